@@ -1,0 +1,5 @@
+module.exports = {
+  presets: ['babel-preset-expo'],
+  // Jest runs CommonJS, where `import()` has to become a `require`.
+  env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
+}

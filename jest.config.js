@@ -1,0 +1,21 @@
+/** Packages that ship ES modules or sources only. */
+const untranspiled = [
+  '(jest-)?react-native',
+  '@react-native',
+  'expo',
+  '@expo',
+  '@react-navigation',
+  'standard-navigation',
+  'react-redux',
+  'qr',
+]
+
+const project = (os) => ({
+  preset: `jest-expo/${os}`,
+  roots: ['<rootDir>/src'],
+  setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  transformIgnorePatterns: [`/node_modules/(?!${untranspiled.join('|')})`],
+})
+
+module.exports = { projects: [project('ios'), project('android')], testTimeout: 30_000 }

@@ -1,0 +1,4 @@
+import { buildWebApp, installPackages } from './project.mjs'
+
+await installPackages()
+await buildWebApp()

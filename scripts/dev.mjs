@@ -1,0 +1,10 @@
+import { installPackages, run } from './project.mjs'
+
+await installPackages()
+
+const { require } = await import('tsx/cjs/api')
+require('../preview/main.ts', import.meta.url)
+
+const backEnd = process.env.EXPO_PUBLIC_PREVIEW_ORIGIN ?? `http://localhost:${process.env.PORT ?? 8080}`
+await run('expo start --port 8081', { EXPO_PUBLIC_PREVIEW_ORIGIN: backEnd })
+process.exit()

@@ -1,0 +1,45 @@
+// What the commands share. Only Node's own modules here: they run before any package is installed.
+import { spawn } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+process.chdir(fileURLToPath(new URL('..', import.meta.url)))
+process.env.PATH = join(process.cwd(), 'node_modules', '.bin') + delimiter + process.env.PATH
+process.env.EXPO_OFFLINE ??= '1'
+process.env.EXPO_NO_TELEMETRY ??= '1'
+
+/** Runs a command line in the project's root, and fails when it does. */
+export const run = (command, env = {}) =>
+  new Promise((resolve, reject) => {
+    spawn(command, { shell: true, stdio: 'inherit', env: { ...process.env, ...env } }).on('exit', (code) =>
+      code === 0 ? resolve() : reject(new Error(`\`${command}\` failed`)),
+    )
+  })
+
+const filesIn = (path) =>
+  statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesIn(join(path, name))) : [path]
+
+/** Does the work unless `stamp` shows that it was done for these very sources. */
+async function whenChanged(stamp, { sources, settings = '' }, work) {
+  const hash = createHash('sha1').update(settings)
+  for (const file of sources.filter(existsSync).flatMap(filesIn)) {
+    if (!file.includes('.test.')) hash.update(file).update(readFileSync(file))
+  }
+  const digest = hash.digest('hex')
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === digest) return
+  await work()
+  writeFileSync(stamp, digest)
+}
+
+export const installPackages = () =>
+  whenChanged('node_modules/.installed', { sources: ['package-lock.json'] }, () => run('npm ci --include=dev'))
+
+export function buildWebApp() {
+  const sources = ['src', 'public', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env']
+  const settings = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')))
+  return whenChanged('dist/web/.built', { sources, settings }, () =>
+    run('expo export --platform web --output-dir dist/web'),
+  )
+}
