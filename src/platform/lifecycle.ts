@@ -1,0 +1,27 @@
+import { reloadAppAsync } from 'expo'
+import { lockAsync, OrientationLock } from 'expo-screen-orientation'
+import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
+import { AppState, BackHandler } from 'react-native'
+import type { Subscription } from './listeners'
+import { quietly } from './quietly'
+
+export const onAppStateChange = (listener: (state: string) => void): Subscription =>
+  AppState.addEventListener('change', listener)
+
+/** Android's back key. The press goes no further: what it does is the listener's matter. */
+export const onBackKey = (listener: () => void): Subscription =>
+  BackHandler.addEventListener('hardwareBackPress', () => {
+    listener()
+    return true
+  })
+
+export const exitApp = () => BackHandler.exitApp()
+
+/** Starts the script runtime anew, with the bundle that is current then. */
+export const restartApp = () => void quietly(() => reloadAppAsync())
+
+export const lockToPortrait = () => void quietly(() => lockAsync(OrientationLock.PORTRAIT_UP))
+
+export const holdLaunchScreen = () => void quietly(preventAutoHideAsync)
+
+export const hideLaunchScreen = () => void quietly(hideAsync)

@@ -1,0 +1,10 @@
+import type * as Phone from './lifecycle'
+import { onPhoneEvent, tellPhone } from './phone.web'
+
+export const onAppStateChange: typeof Phone.onAppStateChange = (listener) => onPhoneEvent('appState', listener)
+export const onBackKey: typeof Phone.onBackKey = (listener) => onPhoneEvent('backPress', listener)
+export const exitApp: typeof Phone.exitApp = () => tellPhone('Device.exitApp')
+export const restartApp: typeof Phone.restartApp = () => tellPhone('Restart.restart')
+export const lockToPortrait: typeof Phone.lockToPortrait = () => tellPhone('Orientation.lockToPortrait')
+export const holdLaunchScreen: typeof Phone.holdLaunchScreen = () => {}
+export const hideLaunchScreen: typeof Phone.hideLaunchScreen = () => tellPhone('Device.hideLaunchScreen')

@@ -1,0 +1,14 @@
+import { Linking } from 'react-native'
+import type { Subscription } from './listeners'
+import { quietly } from './quietly'
+
+/** Hands the address to the system if some app takes it. Never fails. */
+export const openURL = (url: string) => quietly(async () => (await Linking.canOpenURL(url)) && Linking.openURL(url))
+
+export const openAppSettings = () => quietly(() => Linking.openSettings())
+
+/** The link that launched the app, if one did. */
+export const getInitialLink = () => Linking.getInitialURL()
+
+export const onLink = (listener: (url: string) => void): Subscription =>
+  Linking.addEventListener('url', ({ url }) => listener(url))

@@ -1,0 +1,14 @@
+import type * as Phone from './linking'
+import { askPhone, launchQuery, onPhoneEvent } from './phone.web'
+import { quietly } from './quietly'
+
+export const openURL: typeof Phone.openURL = (url) =>
+  quietly(async () => (await askPhone<boolean>('Linking.canOpenURL', url)) && askPhone('Linking.openURL', url))
+
+export const openAppSettings: typeof Phone.openAppSettings = () =>
+  quietly(() => askPhone('Linking.openURL', 'app-settings:'))
+
+export const getInitialLink: typeof Phone.getInitialLink = async () =>
+  (await askPhone<string | undefined>('Linking.getInitialURL')) ?? launchQuery.get('link')
+
+export const onLink: typeof Phone.onLink = (listener) => onPhoneEvent('link', listener)

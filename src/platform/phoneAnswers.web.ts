@@ -1,0 +1,41 @@
+import type { Phone } from './phone.web'
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+/** What the stand-in phone answers unless `phone.answers` says otherwise: enough for the common road to work. */
+export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
+  'AppCommon.getIMEI': '860000000000001',
+  'AppCommon.hasNotch': false,
+  'AppCommon.notificationEnabled': true,
+
+  'CUpdate.checkUpdate': { code: 1 },
+  'CUpdate.update': { code: 1 },
+  'CUpdate.getResult': { code: 1 },
+  'CUpdate.downloadApk': async () => {
+    for (let progress = 20; progress <= 100; progress += 20) {
+      await pause(200)
+      phone.emit('PROGRESS', { progress })
+    }
+    return { filePath: '/downloads/varnolo.apk' }
+  },
+
+  'Clipboard.getString': '',
+  'Clipboard.setString': (text: string) => void (phone.answers['Clipboard.getString'] = text),
+
+  'Device.getManufacturer': phone.os === 'ios' ? 'Apple' : 'Preview',
+  'Device.getMacAddress': '02:00:00:00:00:00',
+  'Device.getUserAgent': `Mozilla/5.0 (${phone.model}; ${phone.os} ${phone.systemVersion}) Mobile`,
+  'Device.getIDFA': '6D92078A-8246-4BA4-AE5B-76104861E7DC',
+  'Device.hasNotch': false,
+
+  'Linking.canOpenURL': true,
+
+  'Permissions.check': 'granted',
+  'Permissions.request': 'granted',
+
+  'Push.register': () => phone.emit('pushToken', 'preview-push-token'),
+
+  'RNQVRiskControl.getDeviceToken': 'preview-device-token',
+
+  'WeChatAPI.isWXAppInstalled': true,
+})

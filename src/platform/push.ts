@@ -1,0 +1,62 @@
+import * as Notifications from 'expo-notifications'
+import { createListeners, removeAll, type Subscription } from './listeners'
+import { quietly } from './quietly'
+
+export interface PushNotification {
+  /** The payload as it came: a record, a JSON text, or anything else. */
+  data: unknown
+  /** The person tapped it. Otherwise it merely arrived while the app was in use. */
+  opened: boolean
+}
+
+function payloadOf({ request: { content, trigger } }: Notifications.Notification) {
+  // On iOS a remote payload's own members stand beside `aps`, where only the trigger shows them.
+  const remote = trigger && 'payload' in trigger ? trigger.payload : undefined
+  return { ...remote, ...content.data }
+}
+
+const tokens = createListeners<[token: string]>()
+
+/** A tap that launches the app can be reported twice: as the launch notification and as an event. */
+let launchedBy: string | undefined
+
+export const Push = {
+  requestPermissions: () => void quietly(Notifications.requestPermissionsAsync),
+
+  /** Registers with the push service; the token comes through `onToken`. */
+  async register() {
+    const { data } = await Notifications.getDevicePushTokenAsync()
+    tokens.emit(String(data))
+  },
+
+  onToken(listener: (token: string) => void): Subscription {
+    // The token that `register` fetches is usually announced as a change as well.
+    let known: string | undefined
+    const report = (token: string) => token !== known && listener((known = token))
+    const changes = Notifications.addPushTokenListener(({ data }) => report(String(data)))
+    return { remove: removeAll(tokens.add(report), changes) }
+  },
+
+  onNotification: (listener: (notification: PushNotification) => void): Subscription => ({
+    remove: removeAll(
+      Notifications.addNotificationReceivedListener((arrived) => listener({ data: payloadOf(arrived), opened: false })),
+      Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+        if (notification.request.identifier !== launchedBy) listener({ data: payloadOf(notification), opened: true })
+      }),
+    ),
+  }),
+
+  /** The payload of the notification that launched the app, if one did. */
+  async getInitialNotification(): Promise<unknown> {
+    const notification = Notifications.getLastNotificationResponse()?.notification
+    if (!notification) return undefined
+    launchedBy = notification.request.identifier
+    // Otherwise a restart after a hot update would open it again.
+    Notifications.clearLastNotificationResponse()
+    return payloadOf(notification)
+  },
+
+  removeAllDeliveredNotifications: () => void quietly(Notifications.dismissAllNotificationsAsync),
+
+  setBadgeNumber: (count: number) => void quietly(() => Notifications.setBadgeCountAsync(count)),
+}

@@ -1,0 +1,41 @@
+// Every build setting. `.env.example` lists the variables; without them the app talks to the preview's back end.
+import { preview } from '@/platform/preview'
+
+const previewOrigin = process.env.EXPO_PUBLIC_PREVIEW_ORIGIN || preview?.origin || 'http://localhost:8080'
+
+// Expo fills in `process.env.EXPO_PUBLIC_…` only where the name is written out.
+const built = {
+  apiHost: process.env.EXPO_PUBLIC_API_HOST || `${previewOrigin}/api`,
+  brioHost: process.env.EXPO_PUBLIC_BRIO_HOST || `${previewOrigin}/brio`,
+  /** Stands before every brio path. */
+  brioSet: process.env.EXPO_PUBLIC_BRIO_SET || '',
+
+  h5Host: process.env.EXPO_PUBLIC_H5_HOST || previewOrigin,
+  brioH5Host: process.env.EXPO_PUBLIC_BRIO_H5_HOST || previewOrigin,
+  moxiFundH5Host: process.env.EXPO_PUBLIC_MOXI_FUND_H5_HOST || previewOrigin,
+  quentaH5Host: process.env.EXPO_PUBLIC_QUENTA_H5_HOST || previewOrigin,
+
+  /** The API host of a developer environment, with `{name}` where the environment's name goes. */
+  testEnvHost: process.env.EXPO_PUBLIC_TEST_ENV_HOST || `${previewOrigin}/env/test/{name}`,
+  devEnvHost: process.env.EXPO_PUBLIC_DEV_ENV_HOST || `${previewOrigin}/env/dev/{name}`,
+  preEnvHost: process.env.EXPO_PUBLIC_PRE_ENV_HOST || `${previewOrigin}/env/pre/{name}`,
+
+  varnoMiniProgramId: process.env.EXPO_PUBLIC_VARNO_MINI_PROGRAM_ID || 'gh_preview_varno',
+  actMiniProgramId: process.env.EXPO_PUBLIC_ACT_MINI_PROGRAM_ID || 'gh_preview_act',
+  serviceWeChatId: process.env.EXPO_PUBLIC_SERVICE_WECHAT_ID || 'huxa-service',
+  officialAccountId: process.env.EXPO_PUBLIC_OFFICIAL_ACCOUNT_ID || 'varnoservice',
+}
+
+export const settings: Readonly<typeof built> = new Proxy(built, {
+  get: (_, name: keyof typeof built) => preview?.settings[name] ?? built[name],
+})
+
+export const appConfig = {
+  name: 'qd',
+  displayName: 'qd',
+  apiVersion: '1.0.0',
+  /** The version of the stored state. One of another version loses `purgeKeys`; with "*", all but `persistKeys`. */
+  purgeVersion: 20171227000,
+  purgeKeys: ['plan'] as readonly string[],
+  persistKeys: [] as readonly string[],
+}
