@@ -1,0 +1,37 @@
+// All in device units, and fixed for the app's life: it is locked to portrait.
+import { Dimensions, View } from 'react-native'
+import { os } from '@/platform/device'
+import { isIPhoneX } from '@/platform/deviceTraits'
+import { androidStatusBarHeight } from '@/platform/systemBars'
+import { Color } from './Color'
+import { StyleSheet } from './StyleSheet'
+
+const sides = (of: 'window' | 'screen') => [Dimensions.get(of).width, Dimensions.get(of).height]
+
+export const deviceWidth = Math.min(...sides('window'))
+export const deviceHeight = Math.max(...sides('window'))
+
+export const STATUSBAR_HEIGHT = os === 'android' ? androidStatusBarHeight : isIPhoneX() ? 44 : 20
+export const HOME_HEIGHT = os === 'android' ? androidStatusBarHeight : isIPhoneX() ? 34 : 0
+export const NAVIGATION_BAR_HEIGHT = os === 'android' ? Math.max(...sides('screen')) - deviceHeight : 0
+export const HEADER_HEIGHT = STATUSBAR_HEIGHT + 44
+
+/** What a bar at the bottom of the screen leaves free for the home indicator. */
+export const BOTTOM_INSET = isIPhoneX() ? HOME_HEIGHT : 0
+
+export const StatusBarStyle = { paddingTop: androidStatusBarHeight }
+
+export const DefaultHeaderStyle = {
+  ...StatusBarStyle,
+  height: androidStatusBarHeight + 44,
+  backgroundColor: Color._f4f4f4,
+  borderBottomWidth: 0,
+  elevation: 0,
+}
+
+/** Fills the navigator's header, the status bar above it included. */
+export const headerBackground = () => <View style={[DefaultHeaderStyle, styles.header]} />
+
+const styles = StyleSheet.create({
+  header: { minHeight: '100%' },
+})
