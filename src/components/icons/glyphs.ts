@@ -52,6 +52,7 @@ export const chevronDown = glyph(40, 22, pen(5, [2.5, 2.5], [20, 19.5], [37.5, 2
 export const arrowLeft = glyph(40, 36, pen(4, [18, 2], [2, 18], [18, 34]), pen(4, [2, 18], [38, 18]))
 
 export const cross = glyph(36, 36, pen(4, [2, 2], [34, 34]), pen(4, [34, 2], [2, 34]))
+export const boldCross = glyph(36, 36, pen(7, [3.5, 3.5], [32.5, 32.5]), pen(7, [32.5, 3.5], [3.5, 32.5]))
 export const plus = glyph(36, 36, pen(5, [18, 2.5], [18, 33.5]), pen(5, [2.5, 18], [33.5, 18]))
 export const minus = glyph(36, 6, pen(6, [3, 3], [33, 3]))
 export const tick = glyph(36, 26, pen(5, [2.5, 13], [13, 23.5], [33.5, 2.5]))
@@ -93,6 +94,24 @@ export const shareOut = glyph(
   pen(3.6, [16, 4], [2, 4], [2, 38], [36, 38], [36, 24]),
   pen(3.6, [25, 2], [38, 2], [38, 15]),
   pen(3.6, [38, 2], [19, 21]),
+)
+export const closedEye = glyph(
+  44,
+  22,
+  pen(4, [2, 2], [7, 7.5], [14, 11], [22, 12], [30, 11], [37, 7.5], [42, 2]),
+  pen(4, [9, 9], [5, 16]),
+  pen(4, [22, 12], [22, 20]),
+  pen(4, [35, 9], [39, 16]),
+)
+export const sunrise = glyph(
+  44,
+  38,
+  'M33 24a11 11 0 0 0-22 0z',
+  pen(4, [22, 2], [22, 7]),
+  pen(4, [6, 8], [9.5, 11.5]),
+  pen(4, [38, 8], [34.5, 11.5]),
+  pen(4, [2, 28], [42, 28]),
+  pen(4, [12, 36], [32, 36]),
 )
 
 export const pointerUp = glyph(16, 10, 'M0 10L7 .6q1-1.2 2 0L16 10z')

@@ -1,5 +1,5 @@
 // What many icons have in common, so that they look like one family.
-import { cross, pause, play, plus, ring, tick, type Glyph } from './glyphs'
+import { boldCross, pause, play, plus, ring, tick, type Glyph } from './glyphs'
 import { cream, dark, grey, shade, silver, white, yellow } from './palette'
 import { box, circle, line, picture, plain, shape, stamp, words } from './parts'
 
@@ -24,13 +24,14 @@ export const tag = (text: string, width: number, ground: string, ink = white, co
   picture(width, 30, box(0, 0, width, 30, corner, ground), words(text, width / 2, 15, 20, ink))
 
 /** The top right corner of a chosen card. */
-export const cornerMark = (ground: string, ink = white, glyph = tick) =>
-  picture(48, 44, shape('M0 0h48v44z', ground), stamp(glyph, 33, 13, 18, ink))
+export const cornerMark = (ground: string, ink = white) =>
+  picture(48, 44, shape('M0 0h48v44z', ground), stamp(tick, 33, 13, 18, ink))
 
 export const ticked = (ground: string, ink = white) => onDisc(tick, ground, ink, 24)
 export const unticked = plain(ring, silver)
 export const yellowTick = ticked(yellow, dark)
-export const removeButton = onDisc(cross, shade, white, 18)
+export const removeButton = onDisc(boldCross, shade, white, 18)
+export const clearButton = onDisc(boldCross, silver, white, 18)
 export const addButton = onDisc(plus, yellow, dark, 24)
 
 // A triangle looks centred when it stands a little to the right.
@@ -40,7 +41,7 @@ export const playRing = (ink: string) => picture(48, 48, stamp(ring, 24, 24, 48,
 export const pauseButton = (ground: string, ink = white) => onDisc(pause, ground, ink, 18)
 
 /** Varnolo's mark on a square of 48: a V that rises towards the morning sun. */
-export const varnoloMark = (ink = dark) => [line('M13 16l10 19 7.2-13.5', ink, 6), circle(34.5, 13.5, 3.8, ink)]
+export const varnoloMark = (ink: string) => [line('M13 16l10 19 7.2-13.5', ink, 6), circle(34.5, 13.5, 3.8, ink)]
 
 export const varnoCoin = picture(
   48,

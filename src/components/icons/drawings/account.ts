@@ -10,6 +10,7 @@ const redbagStep = (number: string) =>
     48,
     circle(34, 26, 22, blue, { opacity: 0.87 }),
     circle(22, 22, 22, '#FF575D', { opacity: 0.87 }),
+    box(13, 36, 20, 2, 1, dark),
     words(number, 23, 22, 22, white),
   )
 

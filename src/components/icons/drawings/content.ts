@@ -1,4 +1,4 @@
-import { chevronLeft, ellipsis, hash, padded, plus, type Glyph } from '../glyphs'
+import { chevronLeft, closedEye, ellipsis, hash, padded, plus, sunrise, type Glyph } from '../glyphs'
 import { mdi } from '../glyphs.generated'
 import { cornerMark, onDisc, tag } from '../motifs'
 import { blue, dark, gold, grey, mist, orange, red, sand, silver, slate, white, yellow } from '../palette'
@@ -18,7 +18,7 @@ export const contentIcons = {
   liked: plain(mdi.thumbUp, gold),
   message: plain(mdi.messageProcessingOutline),
   messageWhite: plain(mdi.messageProcessingOutline, white),
-  poster_hide: plain(mdi.eyeClosed),
+  poster_hide: plain(closedEye),
   poster_show: plain(mdi.eyeOutline),
   star: plain(mdi.star, yellow),
 
@@ -74,7 +74,7 @@ export const contentIcons = {
   message_community: plain(mdi.accountMultipleOutline, gold),
   message_course: plain(mdi.playBoxOutline, gold),
   message_info: plain(mdi.informationOutline, gold),
-  message_mp: plain(mdi.weatherSunsetUp, gold),
+  message_mp: plain(sunrise, gold),
   message_mr: plain(mdi.chartLine, gold),
   message_qa: plain(mdi.forumOutline, gold),
   message_question: plain(mdi.helpCircleOutline, gold),

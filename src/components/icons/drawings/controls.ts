@@ -18,7 +18,7 @@ import {
   tick,
 } from '../glyphs'
 import { mdi } from '../glyphs.generated'
-import { cornerMark, inRing, onDisc, removeButton, unticked, yellowTick } from '../motifs'
+import { clearButton, cornerMark, inRing, onDisc, removeButton, unticked, yellowTick } from '../motifs'
 import { blue, dark, green, grey, mist, orange, red, silver, slate, white, yellow } from '../palette'
 import { box, circle, line, picture, plain, shape, stamp } from '../parts'
 
@@ -75,7 +75,7 @@ export const controlIcons = {
   deleteUploadItem: removeButton,
   edit: plain(mdi.pencilOutline),
   edit2: plain(mdi.squareEditOutline, slate),
-  inputClear: onDisc(cross, silver, white, 18),
+  inputClear: clearButton,
   menuClose: plain(cross),
   moreCircle: inRing(ellipsis, dark, 26),
   newSet: plain(mdi.cogOutline),

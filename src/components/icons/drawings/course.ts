@@ -6,7 +6,7 @@ import { line, picture, plain, words } from '../parts'
 
 /** Courses, their lessons and their homework. */
 export const courseIcons = {
-  book: plain(mdi.bookOpenPageVariantOutline),
+  book: plain(mdi.bookOpenBlankVariantOutline),
   clockIn: plain(mdi.calendarCheckOutline),
   coursePlay: playButton(shade),
   freeBtn: tag('免费', 64, orange, white, 15),
@@ -33,7 +33,7 @@ export const courseIcons = {
   course_freeTry: plain(mdi.playCircleOutline, orange),
   course_lectureNotes: plain(mdi.fileDocumentOutline, grey),
   course_microCourse: tag('微课', 56, cream, dark),
-  course_note: plain(mdi.bookOpenPageVariantOutline),
+  course_note: plain(mdi.bookOpenBlankVariantOutline),
   course_play: playButton(yellow, dark),
   course_playIcon: plain(play, white),
   course_playIcon2: playButton(yellow, dark),

@@ -11,7 +11,7 @@ const shareTool = (glyph: Glyph, ground: string) => onDisc(glyph, ground, white,
 
 /** Our own logo, other companies' marks, and the channels of the share sheet. */
 export const markIcons = {
-  logoCircle: picture(48, 48, circle(24, 24, 24, yellow), ...varnoloMark()),
+  logoCircle: picture(48, 48, circle(24, 24, 24, yellow), ...varnoloMark(dark)),
   varnoLogo: picture(48, 48, box(0, 0, 48, 48, 12, '#E0E3E9'), ...varnoloMark(white)),
 
   appleBlack: picture(48, 48, circle(24, 24, 24, '#000'), stamp(brands.apple, 24, 23, 26, white)),
@@ -40,7 +40,7 @@ export const markIcons = {
   wxLogoCircleDisable: onDisc(brands.wechat, silver, white, 30),
 
   share_copy: shareTool(mdi.linkVariant, blue),
-  share_faceToFace: shareTool(mdi.qrcodeScan, green),
+  share_faceToFace: shareTool(mdi.qrcode, green),
   share_invitationCard: shareTool(mdi.emailOpenHeartOutline, gold),
   share_poster: shareTool(mdi.imageOutline, coral),
   share_qq: onDisc(brands.qq, '#12B7F5'),

@@ -1,7 +1,7 @@
-import { createElement, type ReactElement } from 'react'
+import type { ReactElement } from 'react'
 import { Defs, Mask } from 'react-native-svg'
 
-import { cross, dashesDown, drawer, shareOut, type Glyph } from '../glyphs'
+import { cross, dashesDown, drawer, shareOut, sunrise, type Glyph } from '../glyphs'
 import { mdi } from '../glyphs.generated'
 import { badge, inRing, onTile, spotted, tag } from '../motifs'
 import { blue, coral, cream, dark, gold, green, grey, orange, red, silver, sky, white, yellow } from '../palette'
@@ -61,7 +61,9 @@ export const homeIcons = {
     48,
     48,
     { opacity: 0.228 },
-    createElement(Defs, null, createElement(Mask, { id: 'bedtimeSky' }, circle(24, 24, 22, white))),
+    <Defs>
+      <Mask id="bedtimeSky">{circle(24, 24, 22, white)}</Mask>
+    </Defs>,
     circle(24, 24, 22, 'none', { stroke: dark, strokeWidth: 3 }),
     shape('M23 11a13 13 0 1 0 14 15 11 11 0 0 1-14-15z', dark, { mask: 'url(#bedtimeSky)' }),
     circle(37, 12, 7, 'none', { stroke: blue, strokeWidth: 3, mask: 'url(#bedtimeSky)' }),
@@ -79,7 +81,7 @@ export const homeIcons = {
   home_message: plain(mdi.bellOutline),
   home_messageA: plain(mdi.bellOutline, white),
   home_messageWithRedDot: picture(48, 48, stamp(mdi.bellOutline, 23, 25, 46, dark), circle(39, 9, 8, red)),
-  home_morningPager: plain(mdi.weatherSunsetUp),
+  home_morningPager: plain(sunrise),
   home_news: spotted(mdi.newspaperVariantOutline),
   home_newsA: picture(103, 38, stamp(mdi.lightningBolt, 14, 19, 34, yellow), words('快讯', 67, 19, 34, dark)),
   home_qa: plain(mdi.forumOutline),
@@ -110,7 +112,7 @@ export const homeIcons = {
     stamp(mdi.phone, 24, 24, 23, dark),
   ),
   ifa_mobileNoGet: badge(mdi.phone, silver),
-  ifa_mp: onTile(mdi.weatherSunsetUp, yellow, dark),
+  ifa_mp: onTile(sunrise, yellow, dark),
   ifa_mr: onTile(mdi.chartLine, coral),
   ifa_product: onTile(mdi.cubeOutline, gold),
   ifa_shop: onTile(mdi.storefrontOutline, yellow, dark),

@@ -1,10 +1,9 @@
-import { createElement } from 'react'
 import { Circle } from 'react-native-svg'
 
-import { chevronDown, chevronUp, cross, plus, tick, versus } from '../glyphs'
+import { chevronDown, chevronUp, closedEye, plus, tick, versus } from '../glyphs'
 import { mdi } from '../glyphs.generated'
-import { onDisc, tag } from '../motifs'
-import { blue, coral, dark, gold, grey, orange, red, sand, silver, white, yellow } from '../palette'
+import { clearButton, onDisc, tag } from '../motifs'
+import { blue, coral, dark, gold, grey, orange, red, sand, white, yellow } from '../palette'
 import { box, circle, line, picture, plain, shape, stamp, words } from '../parts'
 
 const toolYellow = '#FFC300'
@@ -116,7 +115,7 @@ export const productIcons = {
   product_channel: plain(mdi.sitemapOutline),
   product_checkPrice: plain(mdi.calculatorVariantOutline),
   product_circleBook: onDisc(mdi.fileDocumentOutline, '#E9EBEF', '#BCC2CC', 22),
-  product_close: onDisc(cross, silver, white, 18),
+  product_close: clearButton,
   product_compare: plain(mdi.scaleBalance),
   product_consult: plain(mdi.messageProcessingOutline),
   product_consult2: plain(mdi.faceAgent),
@@ -130,19 +129,19 @@ export const productIcons = {
     line('M2 17Q10 2 24 2t22 15Q38 32 24 32T2 17z', dark, 3.5),
     circle(24, 17, 7.5, yellow, { stroke: dark, strokeWidth: 3.5 }),
   ),
-  product_eyeClose: plain(mdi.eyeClosed, grey),
+  product_eyeClose: plain(closedEye, grey),
   product_lock: plain(mdi.lockOpenOutline, '#207BE4'),
   product_locked: plain(mdi.lockOutline, coral),
   product_one: numeral('M3 10l10-7v32', 20),
   product_overseas: picture(
     48,
     48,
-    createElement(Circle, { cx: 24, cy: 24, r: 22, stroke: '#A25D01', strokeWidth: 3 }),
+    <Circle cx={24} cy={24} r={22} stroke="#A25D01" strokeWidth={3} />,
     stamp(mdi.airplane, 24, 24, 24, dark),
   ),
   product_pk: plain(mdi.scaleBalance),
   product_protect: plain(mdi.umbrellaOutline),
-  product_readBook: plain(mdi.bookOpenPageVariantOutline),
+  product_readBook: plain(mdi.bookOpenBlankVariantOutline),
   product_right: picture(74, 74, shape('M0 0h74v74z', sand), stamp(mdi.shieldCheck, 52, 22, 26, gold)),
   product_signature: plain(mdi.drawPen),
   product_title: plain(mdi.crown, gold),

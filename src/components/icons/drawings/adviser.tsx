@@ -1,4 +1,3 @@
-import { createElement } from 'react'
 import { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg'
 
 import { chevronDown, chevronRight, chevronUp, cross, plus, rule, shareOut } from '../glyphs'
@@ -10,18 +9,15 @@ import { box, circle, group, line, picture, plain, shape, words } from '../parts
 const vee = 'M15 17l9 17 9-17'
 const step = (number: string) => picture(48, 48, circle(24, 24, 24, '#FFDA44'), words(number, 24, 24, 30, dark))
 
-/** Defines a gradient from white at the top to `to` at the bottom; parts take it as `url(#id)`. */
-const gradient = (id: string, to: string, from = white) =>
-  createElement(
-    Defs,
-    null,
-    createElement(
-      LinearGradient,
-      { id, x1: 0, y1: 0, x2: 0, y2: 1 },
-      createElement(Stop, { offset: 0, stopColor: from }),
-      createElement(Stop, { offset: 1, stopColor: to }),
-    ),
-  )
+/** Defines a gradient that runs downwards; parts take it as `url(#id)`. */
+const gradient = (id: string, top: string, bottom: string) => (
+  <Defs>
+    <LinearGradient id={id} x1={0} y1={0} x2={0} y2={1}>
+      <Stop offset={0} stopColor={top} />
+      <Stop offset={1} stopColor={bottom} />
+    </LinearGradient>
+  </Defs>
+)
 
 /** Advisers: their badges, profiles and cards, and the services and answers that they sell. */
 export const adviserIcons = {
@@ -44,10 +40,10 @@ export const adviserIcons = {
     40,
     40,
     { fill: dark, fillRule: 'nonzero', stroke: dark },
-    createElement(Path, { d: 'M2 7h36M2 20h36M2 33h36', strokeWidth: 3.4, strokeLinecap: 'round' }),
-    createElement(Circle, { cx: 27, cy: 7, r: 4, strokeWidth: 2 }),
-    createElement(Circle, { cx: 12, cy: 20, r: 4, strokeWidth: 2 }),
-    createElement(Circle, { cx: 24, cy: 33, r: 4, strokeWidth: 2 }),
+    <Path d="M2 7h36M2 20h36M2 33h36" strokeWidth={3.4} strokeLinecap="round" />,
+    <Circle cx={27} cy={7} r={4} strokeWidth={2} />,
+    <Circle cx={12} cy={20} r={4} strokeWidth={2} />,
+    <Circle cx={24} cy={33} r={4} strokeWidth={2} />,
   ),
   step1: step('1'),
   step2: step('2'),
@@ -72,7 +68,7 @@ export const adviserIcons = {
     48,
     48,
     {},
-    gradient('consultationShine', '#FFE857'),
+    gradient('consultationShine', white, '#FFE857'),
     circle(24, 24, 24, dark),
     line(
       'M16 15h16q3 0 3 3v10q0 3-3 3h-8l-6 5v-5h-2q-3 0-3-3V18q0-3 3-3z',
@@ -105,8 +101,8 @@ export const adviserIcons = {
     48,
     48,
     {},
-    gradient('clientsCard', white, mist),
-    gradient('clientsFace', '#FFF1E0', mist),
+    gradient('clientsCard', mist, white),
+    gradient('clientsFace', mist, '#FFF1E0'),
     box(0, 0, 48, 48, 13, mist),
     box(6, 6, 36, 36, 9, 'url(#clientsCard)'),
     shape('M12 39q0-11 12-11t12 11z', dark),
@@ -128,7 +124,7 @@ export const adviserIcons = {
     48,
     48,
     {},
-    gradient('veeShine', '#FFE857'),
+    gradient('veeShine', white, '#FFE857'),
     circle(24, 24, 24, dark),
     line(vee, 'url(#veeShine)', 5),
   ),
