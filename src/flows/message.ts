@@ -1,0 +1,58 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import { EConfigType, listOf, type ListRequest, type RedDot, type Switch } from '@/slices/message'
+import { Actions } from '@/store/actions'
+import { failed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest, read } from './workers'
+
+const redDotOf = { system: 'SYSTEM', service: 'SERVICE', ca: 'COMMENT_LIKE' } as const
+
+const whichList = (request: ListRequest) => ({ list: listOf(request) })
+
+function* fetchDataList(request: ListRequest) {
+  const { type, refresh, reload, ...params } = request
+  const data = yield* execApiSaga(mainApi.message[`get_${type}_list`], { params, showLoading: false })
+  if (!data) return yield* put(Actions.message.setDataList(failed(whichList(request))))
+
+  const [newest] = rowsOf(data.msgList)
+  const redDotType = redDotOf[type]
+  if (newest && (yield* read((state) => state.message.redDot[redDotType]))) {
+    yield* put(Actions.message.hideRedDot({ readTime: newest.time, redDotType }))
+  }
+  yield* put(Actions.message.setDataList({ ...request, dataList: data.msgList, currentPage: request.pageNo }))
+}
+
+function* fetchRedDot() {
+  const data = yield* execApiSaga(mainApi.message.get_red_dot_status)
+  if (data) yield* put(Actions.message.setRedDot({ redDot: data.statusList }))
+}
+
+function* hideRedDot(params: { readTime: number; redDotType: RedDot }) {
+  if (!(yield* execApiSaga(mainApi.message.cancel_red_dot, { params }))) return
+  yield* put(Actions.message.setRedDot({ redDot: { [params.redDotType]: false } }))
+  const { SYSTEM, SERVICE, INCOME, COMMENT_LIKE } = yield* read((state) => state.message.redDot)
+  if (!(SYSTEM || SERVICE || INCOME || COMMENT_LIKE))
+    yield* put(Actions.message.setRedDot({ redDot: { ALL_TYPE: false } }))
+}
+
+function* getMsgCfg() {
+  const data = yield* execApiSaga(mainApi.message.get_msg_config)
+  if (data) yield* put(Actions.message.setMsgCfg({ cfgList: { ...data.cfgList, isOpenWxPush: data.isOpenWxPush } }))
+}
+
+/** The switch moves at once, and moves back if the server refuses. */
+function* modMsgCfg({ configType, expectStatus }: { configType: Switch; expectStatus: boolean }) {
+  yield* put(Actions.message.setMsgCfg({ cfgList: { [configType]: expectStatus } }))
+  const params = { configType: EConfigType[configType], isOpen: expectStatus }
+  const data = yield* execApiSaga(mainApi.message.upt_user_cfg, { params, showLoading: false })
+  if (!data) yield* put(Actions.message.setMsgCfg({ cfgList: { [configType]: !expectStatus } }))
+}
+
+export function* messageFlow() {
+  yield* latest(Actions.message.fetchDataList, fetchDataList, { list: whichList, failed: Actions.message.setDataList })
+  yield* latest(Actions.message.fetchRedDot, fetchRedDot)
+  yield* latest(Actions.message.hideRedDot, hideRedDot)
+  yield* latest(Actions.message.getMsgCfg, getMsgCfg)
+  yield* latest(Actions.message.modMsgCfg, modMsgCfg, { per: 'configType' })
+}

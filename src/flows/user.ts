@@ -1,0 +1,126 @@
+import { call, delay, fork, put } from 'typed-redux-saga'
+import type { SignInData } from '@/api/answers/user'
+import { execApiSaga, mainApi, unseen, type CallFlags } from '@/api/client'
+import { brioApi } from '@/api/endpoints'
+import { NavigationService } from '@/app/NavigationService'
+import { Toast } from '@/app/Toast'
+import { RiskControl } from '@/platform/RiskControl'
+import { getInvestorChannelId } from '@/slices/channels'
+import type { CouponState, CouponType } from '@/slices/coupons'
+import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
+import { getRole } from '@/slices/roles'
+import type { InvestForm, MyRequest, ProfileChange } from '@/slices/user'
+import { Actions } from '@/store/actions'
+import { rowsOf } from '@/store/merge'
+import { setUserHappyVal } from '@/store/reviewMode'
+import { emitLoginOutSuccess, emitLoginSuccess } from '@/store/session'
+import { every, latest } from './workers'
+
+function* signIn(data: SignInData) {
+  yield* fork(reportRiskDeviceToken)
+  emitLoginSuccess(data)
+  yield* put(Actions.user.set(data))
+}
+
+/** The risk-control module needs a moment before it has a token. */
+function* reportRiskDeviceToken() {
+  try {
+    let deviceToken = yield* call(RiskControl.getDeviceToken)
+    for (let retries = 0; !deviceToken && retries < 5; retries++) {
+      yield* delay(1000)
+      deviceToken = yield* call(RiskControl.getDeviceToken)
+    }
+    if (deviceToken) yield* execApiSaga(mainApi.risk.coupon_abuse, { params: { deviceToken }, ...unseen })
+  } catch {
+    // The sign-in stands without it.
+  }
+}
+
+function* signOut({ callback }: { callback?: () => void } = {}) {
+  yield* execApiSaga(mainApi.user.logout, { showLoading: false })
+  emitLoginOutSuccess()
+  yield* put(Actions.user.clear())
+  callback?.()
+  yield* put(Actions.my.clearMyFollow())
+  yield* put(Actions.my.clearMyCoupon())
+  yield* put(Actions.my.clearMyEavesdrop())
+  yield* put(Actions.article.clearMasterList())
+  yield* put(Actions.shop.clearShopHomepage())
+}
+
+function* refresh(showLoading: unknown = true) {
+  const data = yield* execApiSaga(mainApi.user.profile, { showLoading: Boolean(showLoading) })
+  if (data) yield* put(Actions.user.set(data))
+}
+
+function* my({ showLoading = true, showToast = true, callback }: MyRequest = {}) {
+  const data = yield* execApiSaga(mainApi.user.my, { showLoading, showToast })
+  yield* put(Actions.user.setMy(data ?? {}))
+  if (data) callback?.()
+}
+
+function* fetchUserCouponCount(params: { couponType: CouponType; state: CouponState }) {
+  const data = yield* execApiSaga(mainApi.coupon.get_user_total, { params, ...unseen })
+  yield* put(
+    Actions.user.setUserCouponCount(data ? { data, couponType: params.couponType, couponState: params.state } : {}),
+  )
+}
+
+function* fetchInvestInfo() {
+  const data = yield* execApiSaga(mainApi.user.get_kyc)
+  if (data) yield* put(Actions.user.setInvestInfo(data))
+}
+
+function* saveInvestInfo(params: InvestForm) {
+  if (!(yield* execApiSaga(mainApi.user.set_kyc, { params }))) return
+  yield* put(Actions.user.changeKycState())
+  Toast.show({ message: '保存成功' })
+  NavigationService.pop()
+}
+
+function* setProfile(params: ProfileChange) {
+  const data = yield* execApiSaga(mainApi.user.set_profile, { params })
+  if (!data) return
+  yield* put(Actions.user.set(data))
+  // Only the nickname is edited on a screen of its own.
+  if (params.nickname) NavigationService.pop()
+}
+
+function* fetchUncertifiedLcsList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {
+  const data = yield* execApiSaga(mainApi.user.unCertified_lcs_list, { params: { pageNo, pageSize }, showLoading })
+  if (!data) return
+  const hasMore = isBelowTotal(data.total, pageNo, pageSize)
+  yield* put(
+    Actions.user.setUncertifiedLcsList({ list: data.UnCertifiedLcsList, showLoading, pageNo, hasMore, refresh }),
+  )
+}
+
+function* fetchCheckIfaRole() {
+  const body = yield* execApiSaga(brioApi.get_role_by_ifa, unseen)
+  if (body) {
+    const roleList = rowsOf(body.ifaRoleEnumList)
+    yield* put(Actions.user.setCheckIfaRole({ roleList }))
+    if (getRole(roleList).isRM) yield* put(Actions.rmSign.getArByRm({ investorChannelId: getInvestorChannelId() }))
+  }
+  yield* getSupportChannelByIfa()
+}
+
+function* getSupportChannelByIfa({ showLoading, showToast }: CallFlags = {}) {
+  const body = yield* execApiSaga(brioApi.get_support_channel_by_ifa, { showLoading, showToast })
+  if (body) yield* put(Actions.user.setSupportChannelByIfa({ channelList: rowsOf(body.channelMessageList) }))
+}
+
+export function* userFlow() {
+  yield* latest(Actions.user.signIn, signIn)
+  yield* latest(Actions.user.signOut, signOut)
+  yield* latest(Actions.user.refresh, refresh)
+  yield* latest(Actions.user.my, my)
+  yield* every(Actions.user.setMy, ({ happy }) => setUserHappyVal(happy))
+  yield* latest(Actions.user.fetchUserCouponCount, fetchUserCouponCount)
+  yield* latest(Actions.user.fetchInvestInfo, fetchInvestInfo)
+  yield* latest(Actions.user.saveInvestInfo, saveInvestInfo)
+  yield* latest(Actions.user.setProfile, setProfile)
+  yield* latest(Actions.user.fetchUncertifiedLcsList, fetchUncertifiedLcsList)
+  yield* latest(Actions.user.fetchCheckIfaRole, fetchCheckIfaRole)
+  yield* latest(Actions.user.getSupportChannelByIfa, getSupportChannelByIfa)
+}

@@ -1,0 +1,125 @@
+import type { Id } from '@/api/answers/common'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge } from '@/store/merge'
+import { slice, type ById } from '@/store/slice'
+import { appendOnce } from './paging'
+
+/** Left out, the switch is set to nothing. */
+export type Switch<Name extends keyof GlobalState> = { readonly [N in Name]?: boolean } | undefined
+
+export interface BannerRecord {
+  readonly isShowed?: boolean
+  /** The rule as it was when the banner was shown. */
+  readonly ruleType?: string
+  /** The server's time then, in seconds. */
+  readonly time?: number
+  readonly noShowAgain?: boolean
+}
+
+export interface BannerSeen extends BannerRecord {
+  readonly uniqueId: string
+  readonly appBannerId: number
+}
+
+/** Newest first. */
+type History = readonly string[] | null
+
+/** The phone's own small memories: they outlast a restart and a sign-out. */
+export interface GlobalState {
+  /** The day on which the certification prompt was last shown. */
+  readonly isShowAuth: string | readonly never[]
+  readonly loginShowed: boolean
+  /** By user. */
+  readonly isFirstRecommendShowed: ById<boolean>
+  readonly unLoginBubbleShowed: boolean
+  readonly loginBubbleShowed: boolean
+  /** By user or device, then by banner. */
+  readonly bulletBannerShow: ById<ById<BannerRecord>>
+  /** A question and a consultation request that were typed but not sent. */
+  readonly cacheQa: string
+  readonly consultCont?: string
+  readonly searchHistory: History
+  readonly shopSearchHistory?: History
+  readonly autoWay: string
+  readonly hideProductCover?: boolean
+  readonly hideMoreSearch?: boolean
+  readonly hideAddProductHeader?: boolean
+  readonly hideShopGuide?: boolean
+  /** The courses whose share tip was dismissed. */
+  readonly hideCourseTip?: readonly Id[]
+  readonly userCustomerOpen?: boolean
+  readonly isShowCourseTip: boolean
+  readonly showInterestDialog?: boolean
+  /** The agreement checkbox of the sign-in. Stored states spell it so; `agreedProtocol` is not used. */
+  readonly agreedProtocal?: boolean
+  readonly agreedProtocol: boolean
+}
+
+const initial: GlobalState = {
+  isShowAuth: [],
+  loginShowed: false,
+  isFirstRecommendShowed: {},
+  unLoginBubbleShowed: false,
+  loginBubbleShowed: false,
+  bulletBannerShow: {},
+  cacheQa: '',
+  searchHistory: null,
+  autoWay: '',
+  hideProductCover: false,
+  hideMoreSearch: false,
+  hideAddProductHeader: false,
+  hideShopGuide: false,
+  userCustomerOpen: true,
+  isShowCourseTip: true,
+  agreedProtocol: false,
+}
+
+const HISTORY_LENGTH = 10
+
+const remember = (history: History | undefined, text: string) =>
+  [text, ...(history ?? []).filter((held) => held !== text)].slice(0, HISTORY_LENGTH)
+
+const setting =
+  <Name extends keyof GlobalState>(name: Name) =>
+  (state: GlobalState, payload: Partial<Pick<GlobalState, Name>> | undefined) =>
+    merge(state, { [name]: payload?.[name] })
+
+export const global = slice(initial, (on) => [
+  on(Actions.app.setIsShowAuth, (state, { date, loginShowed }) => merge(state, { isShowAuth: date, loginShowed })),
+  on(Actions.app.setAgreedProtocol, setting('agreedProtocal')),
+  on(Actions.app.setHideProductCover, setting('hideProductCover')),
+  on(Actions.app.setHideMoreSearch, setting('hideMoreSearch')),
+  on(Actions.app.setHideAddProductHeader, setting('hideAddProductHeader')),
+  on(Actions.app.setHideShopGuide, setting('hideShopGuide')),
+  on(Actions.app.setProductRecommendSwitch, setting('userCustomerOpen')),
+  on(Actions.app.setHideCourseTip, (state, { hideCourseTip: courseId }) =>
+    merge(state, { hideCourseTip: appendOnce(state.hideCourseTip, [courseId]) }),
+  ),
+  on(Actions.quickQuestion.setUnLoginBubbleShowed, setting('unLoginBubbleShowed')),
+  on(Actions.quickQuestion.setLoginBubbleShowed, setting('loginBubbleShowed')),
+  on(Actions.college.setAutoWay, setting('autoWay')),
+
+  on(Actions.home.setInterest, (state) => merge(state, { showInterestDialog: true })),
+  on(Actions.home.setIsFirstRecommendShowed, (state, { isShow, uid }) =>
+    deepMerge(state, { isFirstRecommendShowed: { [uid]: isShow } }),
+  ),
+  on(Actions.home.setHomeBannerShow, (state, { uniqueId, appBannerId, isShowed, ruleType, time, noShowAgain }) =>
+    deepMerge(state, {
+      bulletBannerShow: { [uniqueId]: { [appBannerId]: { isShowed, ruleType, time, noShowAgain } } },
+    }),
+  ),
+
+  on(Actions.consultDetail.setConsult, (state, { consult }) => merge(state, { consultCont: consult })),
+  on(Actions.consultDetail.clearConsult, (state) => merge(state, { consultCont: '' })),
+  on(Actions.quotaDetail.setQaInput, setting('cacheQa')),
+  on(Actions.quotaDetail.clearQaInput, (state) => merge(state, { cacheQa: '' })),
+
+  on(Actions.search.saveSearchHistory, (state, text) =>
+    merge(state, { searchHistory: remember(state.searchHistory, text) }),
+  ),
+  on(Actions.search.cleanSearchHistory, (state) => merge(state, { searchHistory: null })),
+  on(Actions.search.saveShopSearchHistory, (state, text) =>
+    merge(state, { shopSearchHistory: remember(state.shopSearchHistory, text) }),
+  ),
+  on(Actions.search.cleanShopSearchHistory, (state) => merge(state, { shopSearchHistory: null })),
+])

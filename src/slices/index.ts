@@ -1,0 +1,16 @@
+import { combineReducers } from 'redux'
+import { app } from '@/store/app'
+import { global } from './global'
+import { message } from './message'
+import { profile } from './profile'
+import { user } from './user'
+
+export const rootReducers = combineReducers({
+  app,
+  global,
+  message,
+  profile,
+  user,
+})
+
+export type RootState = ReturnType<typeof rootReducers>

@@ -1,0 +1,113 @@
+import type { Message } from '@/api/answers/message'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge } from '@/store/merge'
+import { slice } from '@/store/slice'
+import { append, isNotShortPage, replaceWith } from './paging'
+
+/** The notification switches, each with the name by which the server knows it. */
+export const EConfigType = {
+  pushOpen: 'PUSH_OPEN',
+  activityOpen: 'ACTIVITY_OPEN',
+  askedOpen: 'ASKED_OPEN',
+  commentOpen: 'COMMENT_OPEN',
+  likeOpen: 'LIKE_OPEN',
+  bonusOpen: 'BONUS_OPEN',
+  replyOpen: 'TWO_LEVEL_OPEN',
+  morningPaperOpen: 'MORNING_PAPER',
+  newsOpen: 'NEWS',
+  viewContentOpen: 'VIEW_CONTENT',
+  transContentOpen: 'TRANS_CONTENT',
+  viewCardOpen: 'VIEW_CARD',
+  transCardOpen: 'TRANS_CARD',
+  copyCardOpen: 'COPY_CARD',
+  viewShopOpen: 'VIEW_SHOP',
+  transShopOpen: 'TRANS_SHOP',
+  viewProductOpen: 'VIEW_PRODUCT',
+  transProductOpen: 'TRANS_PRODUCT',
+} as const
+
+export type Switch = keyof typeof EConfigType
+export type Switches = { readonly [Name in Switch | 'isOpenWxPush']?: boolean }
+
+/** `ALL_TYPE` marks the message centre's own entry. */
+export type RedDot = 'SYSTEM' | 'SERVICE' | 'INCOME' | 'COMMENT_LIKE' | 'ALL_TYPE'
+export type RedDots = { readonly [Dot in RedDot]?: boolean }
+
+export type ListName = 'system' | 'service' | 'COMMENT' | 'LIKE'
+
+/** Comments and likes come from one endpoint, "ca". */
+type Kind = { type: 'system' | 'service'; listType?: undefined } | { type: 'ca'; listType: 'COMMENT' | 'LIKE' }
+
+export type ListRequest = Kind & { pageNo: number; refresh?: boolean; reload?: boolean; svrType?: string }
+
+export type ListPage = Kind & {
+  dataList?: readonly Message[]
+  currentPage: number
+  refresh?: boolean
+  reload?: boolean
+}
+
+interface MessageList {
+  readonly dataList: readonly Message[]
+  readonly currentPage: number
+  readonly hasNext: boolean
+  readonly refreshing: boolean
+  readonly isFetching: boolean
+}
+
+export interface MessageState extends Readonly<Record<ListName, MessageList>> {
+  readonly redDot: RedDots
+  readonly cfgList: Switches
+}
+
+export const listOf = (kind: Kind): ListName => (kind.type === 'ca' ? kind.listType : kind.type)
+
+const ended = { refreshing: false, isFetching: false }
+const empty: MessageList = { dataList: [], currentPage: 0, hasNext: false, ...ended }
+
+const initial: MessageState = {
+  system: empty,
+  service: empty,
+  COMMENT: empty,
+  LIKE: empty,
+  redDot: { SYSTEM: false, SERVICE: false, INCOME: false, COMMENT_LIKE: false, ALL_TYPE: false },
+  cfgList: {
+    activityOpen: false,
+    askedOpen: false,
+    commentOpen: false,
+    likeOpen: false,
+    bonusOpen: false,
+    replyOpen: false,
+    newsOpen: false,
+    morningPaperOpen: false,
+    viewContentOpen: false,
+    transContentOpen: false,
+    viewCardOpen: false,
+    transCardOpen: false,
+    copyCardOpen: false,
+    isOpenWxPush: false,
+  },
+}
+
+export const message = slice(initial, (on) => [
+  on(Actions.message.fetchDataList, (state, request) =>
+    deepMerge(state, { [listOf(request)]: { isFetching: true, refreshing: request.refresh ?? false } }),
+  ),
+  on(Actions.message.setDataList, {
+    next: (state, page) => {
+      const { dataList, currentPage, refresh, reload } = page
+      return deepMerge(state, {
+        [listOf(page)]: {
+          dataList: refresh || reload ? replaceWith(dataList) : append(state[listOf(page)].dataList, dataList),
+          hasNext: isNotShortPage(dataList),
+          currentPage,
+          ...ended,
+        },
+      })
+    },
+    throw: (state, { list }) => deepMerge(state, { [list]: ended }),
+  }),
+  on(Actions.message.setRedDot, (state, { redDot }) => merge(state, { redDot: merge(state.redDot, redDot) })),
+  on(Actions.message.setMsgCfg, (state, { cfgList }) => merge(state, { cfgList: merge(state.cfgList, cfgList) })),
+  on(Actions.user.clear, () => initial),
+])

@@ -1,0 +1,97 @@
+// The rules that the lists share. A slice picks from them, and so shows at a glance where it differs from the next.
+import { deepMerge, rowsOf, type Patch } from '@/store/merge'
+
+type Rows<Row> = readonly Row[]
+/** A list that may not be there: one that was never loaded, or a page that the server left out. */
+type Maybe<Row> = Rows<Row> | null | undefined
+
+export interface PageRequest {
+  readonly pageNo: number
+  readonly pageSize?: number
+  /** A pull to refresh. */
+  readonly refresh?: boolean
+  /** A first load, under the loading overlay. */
+  readonly showLoading?: boolean
+}
+
+export const PAGE_SIZE = 10
+
+// How a page joins the rows that are held.
+
+/** The page stands in place of the held rows. */
+export const replaceWith = rowsOf
+
+/** The page goes to the end. */
+export function append<Row>(held: Maybe<Row>, page: Maybe<Row>): Rows<Row> {
+  const rows = rowsOf(page)
+  return held && rows.length === 0 ? held : (held ?? []).concat(rows)
+}
+
+/** Each row once: one that is held already is `settle`d in its place, the others go to the end. */
+function joinOnce<Row>(
+  held: Maybe<Row>,
+  page: Maybe<Row>,
+  idOf: (row: Row) => unknown,
+  settle: (held: Row, incoming: Row) => Row,
+) {
+  // A row without an id is like no other.
+  const incoming = new Map<unknown, Row>(rowsOf(page).map((row) => [idOf(row) ?? {}, row]))
+  let rows: Row[] | undefined
+  held?.forEach((row, index) => {
+    const id = idOf(row)
+    const again = incoming.get(id)
+    if (again === undefined) return
+    incoming.delete(id)
+    const settled = settle(row, again)
+    if (settled !== row) (rows ??= [...held])[index] = settled
+  })
+  return append(rows ?? held, [...incoming.values()])
+}
+
+/** A row that is held already takes the page's members and keeps its place. */
+export const mergeById = <Row extends object>(held: Maybe<Row>, page: Maybe<Row>, id: keyof Row) =>
+  joinOnce(
+    held,
+    page,
+    (row) => row[id],
+    (row, incoming) => deepMerge(row, incoming as Patch<Row>),
+  )
+
+/** A row that is held already stays as it is. */
+export const keepHeldById = <Row extends object>(held: Maybe<Row>, page: Maybe<Row>, id: keyof Row) =>
+  joinOnce(
+    held,
+    page,
+    (row) => row[id],
+    (row) => row,
+  )
+
+/** For lists of ids: each id once. */
+export const appendOnce = <Id extends number | string>(held: Maybe<Id>, page: Maybe<Id>) =>
+  joinOnce(
+    held,
+    page,
+    (id) => id,
+    (id) => id,
+  )
+
+// When there is more. A list that follows the server's flag or a cursor just keeps what came.
+
+/** The page came, and is full. */
+export const isFullPage = (page: Maybe<unknown>, pageSize = PAGE_SIZE) => rowsOf(page).length >= pageSize
+
+/** Only a page that came and is not full ends the list; a missing one does not. */
+export const isNotShortPage = (page: Maybe<unknown>, pageSize = PAGE_SIZE) => !page || isFullPage(page, pageSize)
+
+/** The pages so far do not reach the server's total. */
+export const isBelowTotal = (total: number | undefined, pageNo: number, pageSize = PAGE_SIZE) =>
+  (total ?? 0) > pageNo * pageSize
+
+// How a request ends. Whatever else a failure does, it ends the flags that its fetch set.
+
+export const idle = { refreshing: false, isLoadMore: false, isFetching: false } as const
+
+export const succeeded = { isFetching: false, refreshing: false, isFetched: true, isError: false } as const
+
+/** The list shows its trouble, and has more so that the page can be asked for again. */
+export const failedWithRetry = { ...succeeded, isError: true, hasMore: true } as const

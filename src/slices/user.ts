@@ -1,0 +1,88 @@
+import type { InvestorChannel, Kyc, Profile, UncertifiedAdviser, UserMy } from '@/api/answers/user'
+import type { CallFlags } from '@/api/client'
+import { Actions } from '@/store/actions'
+import { deepMerge, isRecord, merge } from '@/store/merge'
+import { slice } from '@/store/slice'
+import {
+  ECouponStateKey,
+  ECouponTypeKey,
+  type CouponState,
+  type CouponType,
+  type ECouponState,
+  type ECouponType,
+} from './coupons'
+import { append, failedWithRetry, replaceWith, succeeded, type PageRequest } from './paging'
+import type { RoleKey } from './roles'
+
+export type Update = { readonly user?: Partial<Profile>; readonly hasMobile?: boolean } & Partial<Profile>
+export type ProfileChange = Pick<Profile, 'nickname' | 'gender' | 'avatar' | 'birthday'>
+export type WeChat = Profile['weChat']
+export type Channels = readonly InvestorChannel[]
+export type My = UserMy
+export type InvestForm = Kyc
+
+export interface InvestInfo {
+  readonly kyc?: Kyc
+}
+
+export interface MyRequest extends CallFlags {
+  readonly refresh?: boolean
+  readonly callback?: () => void
+}
+
+/** Empty after a failed request. */
+export interface CouponCount {
+  readonly data?: { readonly total: number }
+  readonly couponType?: CouponType
+  readonly couponState?: CouponState
+}
+
+export interface UncertifiedPage extends PageRequest {
+  readonly list?: readonly UncertifiedAdviser[]
+  readonly hasMore: boolean
+}
+
+type Counts<Key extends string, Value> = { readonly [K in Key]?: Value }
+
+/** The signed-in person. `uid` is empty when there is none. */
+export interface UserState extends Profile {
+  readonly roleList: readonly RoleKey[]
+  readonly channelList: Channels
+  readonly hasMobile?: boolean
+  readonly userMy?: UserMy & { readonly refreshing: boolean }
+  readonly userCoupon?: Counts<keyof typeof ECouponType, Counts<keyof typeof ECouponState, number>>
+  readonly investInfo?: InvestInfo
+  readonly hasKyc?: boolean
+  /** The advisers who wait for their certification. */
+  readonly audit?: Partial<UncertifiedPage & Record<keyof typeof succeeded, boolean>>
+}
+
+const initial: UserState = { uid: '', roleList: [], channelList: [] }
+
+export const user = slice(initial, (on) => [
+  on(Actions.user.set, (state, update) => {
+    if (!isRecord(update)) return state
+    const { user, ...others }: Update = update
+    return merge(merge(state, user), others)
+  }),
+  on(Actions.user.my, (state, { refresh = false } = {}) => deepMerge(state, { userMy: { refreshing: refresh } })),
+  on(Actions.user.setMy, (state, my) => deepMerge(state, { userMy: { ...my, refreshing: false } })),
+  on(Actions.user.setUserCouponCount, (state, { data, couponType, couponState }) => {
+    if (!data || !couponType || !couponState) return state
+    const count = { [ECouponStateKey[couponState]]: data.total }
+    return deepMerge(state, { userCoupon: { [ECouponTypeKey[couponType]]: count } })
+  }),
+  on(Actions.user.setWeChatInfo, (state, weChat) => merge(state, { weChat })),
+  on(Actions.user.setInvestInfo, (state, investInfo) => merge(state, { investInfo })),
+  on(Actions.user.changeKycState, (state) => merge(state, { hasKyc: true })),
+  on(Actions.user.setUncertifiedLcsList, {
+    next: (state, page) => {
+      const list = page.refresh || page.showLoading ? replaceWith(page.list) : append(state.audit?.list, page.list)
+      return deepMerge(state, { audit: { ...page, list, ...succeeded } })
+    },
+    throw: (state) => deepMerge(state, { audit: failedWithRetry }),
+  }),
+  on(Actions.user.setCheckIfaRole, (state, { roleList }) => merge(state, { roleList })),
+  on(Actions.user.setSupportChannelByIfa, (state, { channelList }) => merge(state, { channelList })),
+  on(Actions.user.clear, () => initial),
+])

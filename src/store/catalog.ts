@@ -1,0 +1,60 @@
+export type Action<Payload = unknown> = { type: string; payload: Payload; error?: true }
+
+declare const carries: unique symbol
+
+/** An action as slices and workers know it: by its type, with what its two forms carry. */
+export interface ActionKind<Payload = unknown, About = unknown> {
+  readonly type: string
+  readonly [carries]?: { payload: Payload; failure: Error & About }
+}
+
+export interface Creator<Args extends unknown[], Payload, About = unknown> extends ActionKind<Payload, About> {
+  (...args: Args): Action<Payload>
+  /** The error form. */
+  (failure: Error & About): Action<Error & About>
+}
+
+type Declaration<Created> = (type: string) => Created
+
+function declare<Args extends unknown[], Payload, About>(build: (...args: Args) => Payload) {
+  return (type: string) => {
+    function create(...args: Args) {
+      const payload = args[0] instanceof Error ? args[0] : build(...args)
+      if (payload instanceof Error) return { type, payload, error: true }
+      return payload === undefined ? { type } : { type, payload }
+    }
+    return Object.assign(create, { type, toString: () => type }) as Creator<Args, Payload, About>
+  }
+}
+
+type OneArgument<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload]
+
+/** An action whose argument is its payload. `About` is what its error form tells: which of several lists failed. */
+export const of = <Payload = undefined, About = unknown>() =>
+  declare<OneArgument<Payload>, Payload, About>((...[payload]) => payload as Payload)
+
+/** An action that builds its payload from its arguments. */
+export const from = <Args extends unknown[], Payload>(build: (...args: Args) => Payload) =>
+  declare<Args, Payload, unknown>(build)
+
+type Declarations = Record<string, Record<string, Declaration<unknown>>>
+
+type Catalog<Declared extends Declarations> = {
+  readonly [Space in keyof Declared]: { readonly [Name in keyof Declared[Space]]: ReturnType<Declared[Space][Name]> }
+}
+
+const upperSnake = (name: string) => name.replace(/[A-Z]/g, '_$&').toUpperCase()
+
+const mapValues = <From, To>(record: Record<string, From>, map: (value: From, key: string) => To) =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, map(value, key)]))
+
+/** Gives every action its type text: `fetchHomeList` of `home` is `HOME/FETCH_HOME_LIST`. */
+export const catalog = <Declared extends Declarations>(declared: Declared) =>
+  mapValues(declared, (actions, space) =>
+    mapValues(actions, (create, name) => create(`${upperSnake(space)}/${upperSnake(name)}`)),
+  ) as Catalog<Declared>
+
+/** The payload of a set action's error form. A slice with several lists learns from `about` which one failed. */
+export const failed = <About extends object>(about: About) => Object.assign(new Error('接口请求失败'), about)
+
+export const requestFailed: Error = failed({})
