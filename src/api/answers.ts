@@ -1,0 +1,21 @@
+import type { AppAnswers } from './answers/app'
+import type { MessageAnswers } from './answers/message'
+import type { UserAnswers } from './answers/user'
+import type { BrioPath, MainPath } from './endpoints'
+
+/**
+ * What each endpoint answers, by its path and as far as the app reads it: the `data` part in the main family, the
+ * members beside `code` in the brio family. Each domain lists its own under `answers/`.
+ */
+// prettier-ignore
+export interface Answers extends
+  AppAnswers,
+  MessageAnswers,
+  UserAnswers {}
+
+export type Answer<Path extends Known> = Path extends keyof Answers ? Answers[Path] : object
+
+type Known = MainPath | BrioPath
+
+/** Fails to compile when `Answers` names a path that is no endpoint. */
+export type EveryAnswer = Answer<keyof Answers>

@@ -1,0 +1,174 @@
+import { call as step } from 'typed-redux-saga'
+import { AppCommon } from '@/platform/AppCommon'
+import { device, os } from '@/platform/device'
+import { hideLaunchScreen } from '@/platform/lifecycle'
+import { Purchase } from '@/platform/Purchase'
+import { quietly } from '@/platform/quietly'
+import { appConfig, settings } from '@/settings'
+import type { Answer } from './answers'
+import { callBrioApiBase, type BrioBody } from './brio'
+import { kezApi, type BrioEndpoint, type MainPath } from './endpoints'
+import { alertSessionEnded, askToSignIn, toastFailure, whileLoading } from './feedback'
+import {
+  deviceId,
+  followSession,
+  isKickedOut,
+  post,
+  SESSION_ENDED,
+  SIGN_IN_NEEDED,
+  type HttpResult,
+  type RequestOptions,
+} from './http'
+
+export interface MainBody<Data = unknown> {
+  /** 0 for success. */
+  code: number
+  message?: string
+  data?: Data | null
+  /** The server's clock, in seconds. */
+  time?: number
+}
+
+export type MainEndpoint<Data = unknown> = (
+  params?: object,
+  options?: RequestOptions,
+) => Promise<HttpResult<MainBody<Data>>>
+
+export type Endpoint = MainEndpoint | BrioEndpoint
+
+/** A flag that is named without a value counts as off; only one that is not named keeps its default. */
+export interface CallFlags {
+  showLoading?: boolean
+  showToast?: boolean
+  /** Open the sign-in when the server asks for one. */
+  showLogin?: boolean
+}
+
+/** The flags of a request that the user is not to notice. */
+export const unseen = { showLoading: false, showToast: false } as const
+
+export interface Call extends CallFlags {
+  params?: object
+  options?: RequestOptions
+}
+
+type BodyOf<E> = E extends BrioEndpoint
+  ? BrioBody<Answer<E['apiName']>>
+  : E extends MainEndpoint<infer Data>
+    ? MainBody<Data>
+    : never
+
+type PayloadOf<E> = E extends MainEndpoint<infer Data> ? Data : BodyOf<E>
+
+type GroupOf<Path> = Path extends `${infer Group}/${string}` ? Group : never
+
+type MainApi = {
+  readonly [Group in GroupOf<MainPath>]: {
+    readonly [Path in MainPath as Path extends `${Group}/${infer Name}` ? Name : never]: MainEndpoint<Answer<Path>>
+  }
+}
+
+let clockOffset = 0
+
+/** Now by the server's clock, in milliseconds. */
+export const getServerTime = () => Date.now() + clockOffset
+
+/** No endpoint's data part is a list. */
+const isMainBody = ({ code, data }: Record<string, unknown>) =>
+  typeof code === 'number' && !(code === 0 && Array.isArray(data))
+
+function endpointAt(path: string): MainEndpoint {
+  return async (params = {}, options = {}) => {
+    const result = await post<MainBody>(`${settings.apiHost}/${path}`, params, options, isMainBody)
+    if (!result.ok) return result
+    const { time, code } = result.data
+    if (typeof time === 'number') clockOffset = time * 1000 - Date.now()
+    followSession(result.headers, isKickedOut(code))
+    return result
+  }
+}
+
+function buildTree(paths: readonly string[]) {
+  const tree: Record<string, Record<string, MainEndpoint>> = {}
+  for (const path of paths) {
+    const [group = '', name = ''] = path.split('/')
+    tree[group] = { ...tree[group], [name]: endpointAt(path) }
+  }
+  return tree as MainApi
+}
+
+/** `user/login` is `mainApi.user.login`. Hand an endpoint to one of the five call forms below. */
+export const mainApi = buildTree(kezApi)
+
+async function callMainApi(endpoint: MainEndpoint, { params, options, showLoading, showToast, showLogin }: Call) {
+  const result = await whileLoading(showLoading, () => endpoint(params, options))
+  const { code, message } = result.data ?? {}
+  if (code === SESSION_ENDED) alertSessionEnded(message)
+  else if (code === SIGN_IN_NEEDED && showLogin) askToSignIn()
+  else if (showToast && code !== 0 && code !== SIGN_IN_NEEDED) toastFailure(message)
+  return result
+}
+
+async function send(endpoint: Endpoint, call: Call): Promise<HttpResult<{ code: number | string; data?: unknown }>> {
+  // In a test build, a developer first chooses the back end.
+  if (os === 'android' && AppCommon.getChannel() === 'uat') {
+    hideLaunchScreen()
+    const { envReady } = await import('@/app/EnvList')
+    await envReady()
+  }
+  return typeof endpoint === 'function' ? callMainApi(endpoint, call) : callBrioApiBase(endpoint, call)
+}
+
+/** The whole result. Shows nothing unless a flag asks for it. None of the call forms ever fails. */
+export const callApiBase = <E extends Endpoint>(endpoint: E, call: Call = {}) =>
+  send(endpoint, call) as Promise<HttpResult<BodyOf<E>>>
+
+const withFeedback = (call?: Call): Call => ({ showLoading: true, showToast: true, ...call })
+
+/** The whole result of a success, else null. `showLoading` may stand in place of `params` or `options`. */
+export async function callApi<Data>(
+  endpoint: MainEndpoint<Data>,
+  params: object | boolean = {},
+  options: RequestOptions | boolean = {},
+  showLoading = true,
+) {
+  const call =
+    typeof params === 'boolean'
+      ? { showLoading: params }
+      : typeof options === 'boolean'
+        ? { params, showLoading: options }
+        : { params, options, showLoading }
+  const result: HttpResult<MainBody<Data>> = await callApiBase(endpoint, withFeedback(call))
+  return result.ok && result.data.code === 0 ? result : null
+}
+
+/** What a success brings (the data part; in the brio family the whole body), else null. */
+export async function execApi<E extends Endpoint>(endpoint: E, call?: Call) {
+  const { data } = await send(endpoint, withFeedback(call))
+  if (typeof endpoint !== 'function') return (data?.code === '0' ? data : null) as PayloadOf<E> | null
+  return (data?.code === 0 ? (data.data ?? null) : null) as PayloadOf<E> | null
+}
+
+/** `execApi` as a step of a worker. */
+export const execApiSaga = <E extends Endpoint>(endpoint: E, call?: Call) => awaiting(() => execApi(endpoint, call))
+
+/** The whole result as a step of a worker, with the loading overlay and the toasts on by default. */
+export const callApiSaga = <E extends Endpoint>(endpoint: E, call?: Call) =>
+  awaiting(() => callApiBase(endpoint, withFeedback(call)))
+
+function* awaiting<Result>(request: () => Promise<Result>) {
+  return (yield* step(request)) as Result
+}
+
+if (os === 'ios') {
+  quietly(async () =>
+    Purchase.initIAP?.({
+      rechargeAd: `${settings.apiHost}/pay/recharge`,
+      iapCheckAd: `${settings.apiHost}/iap/iap_check`,
+      'X-tesk-udid': await deviceId,
+      'X-tesk-apiVer': appConfig.apiVersion,
+      'X-tesk-appVer': device.appVersion,
+      'X-tesk-clientId': '1',
+    }),
+  )
+}

@@ -1,0 +1,17 @@
+import { AppCommon } from '@/platform/AppCommon'
+import { device, getIDFA, getMacAddress, getUserAgent, os } from '@/platform/device'
+import { within } from '@/platform/timing'
+
+/** Sent with every request of both families; empty until start-up has filled them. */
+export const extraHeaders = { 'X-tesk-mac': '', 'X-tesk-imei': '', 'X-tesk-idfa': '', 'User-Agent': '' }
+
+/** Start-up waits for these, so what the phone will not tell stays empty. */
+const ask = async (question: () => Promise<string>) => (await within(2000, question()).catch(() => '')) ?? ''
+
+export async function setExtraHeaders() {
+  extraHeaders['X-tesk-mac'] = await ask(getMacAddress)
+  const userAgent = await ask(getUserAgent)
+  if (os === 'android') extraHeaders['X-tesk-imei'] = await ask(AppCommon.getIMEI)
+  else extraHeaders['X-tesk-idfa'] = await ask(getIDFA)
+  extraHeaders['User-Agent'] = os === 'android' ? `${userAgent} teskovan(${device.appVersion})` : userAgent
+}

@@ -1,0 +1,36 @@
+// What the user sees of a request, the same for both API families.
+import { Dialog } from '@/app/Dialog'
+import { Loading } from '@/app/Loading'
+import { NavigationService } from '@/app/NavigationService'
+import { Toast } from '@/app/Toast'
+
+export const NETWORK_TROUBLE = '网络不给力，请稍后再试'
+
+const textOf = (message: unknown) => (typeof message === 'string' ? message : '')
+
+export async function whileLoading<Result>(showLoading: boolean | undefined, request: () => Promise<Result>) {
+  const overlay = showLoading ? Loading.show() : undefined
+  try {
+    return await request()
+  } finally {
+    Loading.hide(overlay)
+  }
+}
+
+/** The server's own words, where it sent any. */
+export const toastFailure = (message?: unknown) => void Toast.show({ message: textOf(message) || NETWORK_TROUBLE })
+
+let sessionAlert: ReturnType<typeof Dialog.show> | undefined
+
+export function alertSessionEnded(message: unknown) {
+  // Every request that is under way gets this answer; the user needs to hear it once.
+  Dialog.hide(sessionAlert)
+  sessionAlert = Dialog.show({
+    title: '提示',
+    subTitle: textOf(message),
+    cancelable: false,
+    buttons: [{ text: '知道了', onPress: () => NavigationService.reset('Main') }],
+  })
+}
+
+export const askToSignIn = () => NavigationService.toSignIn({ showDialog: true })
