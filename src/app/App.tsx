@@ -1,0 +1,47 @@
+import { useEffect } from 'react'
+import { StatusBar } from 'react-native'
+import { Color } from '@/components/Color'
+import { removeAll } from '@/platform/listeners'
+import { ECouponState, ECouponType } from '@/slices/coupons'
+import { Actions } from '@/store/actions'
+import { useDispatch } from '@/store/hooks'
+import { addLoginSuccess } from '@/store/session'
+import { watchAppState } from './appState'
+import { watchBackKey } from './backKey'
+import { watchForHomeBanner } from './homeBanner'
+import { hideRestartView } from './hotUpdate'
+import { watchLinks } from './links'
+import { Navigator } from './Navigator'
+import { watchDeviceToken, watchNotifications } from './notifications'
+
+/** Starts the app, and connects it to the phone for as long as it runs. */
+export function App() {
+  const dispatch = useDispatch()
+
+  useEffect(() => {
+    dispatch(Actions.app.startUp())
+    hideRestartView()
+    dispatch(Actions.user.refresh(false))
+    dispatch(Actions.user.fetchUserCouponCount(ECouponType.listen, ECouponState.valid))
+
+    const checkRoles = () => dispatch(Actions.user.fetchCheckIfaRole())
+    const stop = removeAll(
+      watchDeviceToken(),
+      watchAppState(),
+      watchBackKey(),
+      watchNotifications(),
+      watchLinks(),
+      watchForHomeBanner(),
+      addLoginSuccess(checkRoles),
+    )
+    checkRoles()
+    return stop
+  }, [dispatch])
+
+  return (
+    <>
+      <StatusBar barStyle="dark-content" backgroundColor={Color.black} hidden={false} />
+      <Navigator />
+    </>
+  )
+}

@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react'
+import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Color } from '@/components/Color'
+import { StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { useBackPress } from './backPress'
+import { FixedComponent, type LayerProps } from './FixedComponent'
+
+export interface DialogButton {
+  text: string
+  color?: string
+  /** Runs once the dialog has closed. */
+  onPress?(): unknown
+}
+
+interface Props extends LayerProps {
+  title?: string
+  subTitle?: string
+  /** Content of the dialog's own, under the texts. A function gets the means to close the dialog. */
+  content?: ReactNode | ((close: () => void) => ReactNode)
+  buttons?: readonly DialogButton[]
+  /** Whether the back key and a tap outside close it. */
+  cancelable?: boolean
+  onCancel?(): void
+  style?: StyleProp<ViewStyle>
+}
+
+function DialogOverlay({ title, subTitle, content, buttons = [], cancelable = true, ...props }: Props) {
+  const { removeComponent: close } = props
+
+  function cancel() {
+    if (!cancelable) return
+    close()
+    props.onCancel?.()
+  }
+  useBackPress(cancel)
+
+  return (
+    <View style={styles.overlay}>
+      <Pressable style={styles.veil} accessible={false} focusable={false} onPress={cancel} />
+      <View role="dialog" aria-modal aria-label={title} style={[styles.box, props.style]}>
+        {Boolean(title || subTitle) && (
+          <View style={styles.texts}>
+            {Boolean(title) && <Text style={styles.title}>{title}</Text>}
+            {Boolean(subTitle) && <Text style={styles.subTitle}>{subTitle}</Text>}
+          </View>
+        )}
+        {typeof content === 'function' ? content(close) : content}
+        {buttons.length > 0 && (
+          <View style={styles.buttons}>
+            {buttons.map(({ text, color, onPress }, index) => (
+              <Pressable
+                key={text}
+                role="button"
+                style={({ pressed }) => [styles.button, index > 0 && styles.laterButton, pressed && styles.pressed]}
+                onPress={() => {
+                  close()
+                  onPress?.()
+                }}
+              >
+                <Text
+                  style={[styles.label, index === buttons.length - 1 && styles.lastLabel, color ? { color } : null]}
+                >
+                  {text}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}
+
+/** The modal dialog. Each of its buttons closes it. */
+export const Dialog = FixedComponent(DialogOverlay)
+
+/** A dialog that only its one button closes; the promise is fulfilled then. */
+export const showAlert = (message: string, button: string, title = '提示') =>
+  new Promise<void>((resolve) => {
+    Dialog.show({ title, subTitle: message, cancelable: false, buttons: [{ text: button, onPress: resolve }] })
+  })
+
+const line = { borderColor: Color._ddd }
+
+const styles = StyleSheet.create({
+  overlay: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: Color._000_60, cursor: 'auto' },
+  box: { width: '580px', maxHeight: '86%', borderRadius: '24px', backgroundColor: Color._fff, overflow: 'hidden' },
+  texts: { flexShrink: 1, gap: '20px', paddingHorizontal: '44px', paddingVertical: '48px', overflow: 'hidden' },
+  title: {
+    fontSize: '34px',
+    lineHeight: '48px',
+    fontWeight: '600',
+    color: Color.defaultTextColor,
+    textAlign: 'center',
+  },
+  subTitle: { fontSize: '28px', lineHeight: '44px', color: Color.descTextColor, textAlign: 'center' },
+  buttons: { ...line, flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
+  button: { flex: 1, minHeight: '100px', paddingHorizontal: '12px', alignItems: 'center', justifyContent: 'center' },
+  laterButton: { ...line, borderLeftWidth: StyleSheet.hairlineWidth },
+  pressed: { backgroundColor: Color._f4f4f4 },
+  label: { fontSize: '32px', color: Color.descTextColor, textAlign: 'center' },
+  lastLabel: { fontWeight: '600', color: Color.themeColor },
+})

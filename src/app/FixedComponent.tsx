@@ -1,0 +1,107 @@
+// Everything that floats above the screens is a layer of one host. A later layer lies above the earlier ones.
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore, type ComponentType, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { StyleSheet } from '@/components/StyleSheet'
+import { createListeners } from '@/platform/listeners'
+import { BackRank } from './backPress'
+import { Boundary } from './Boundary'
+
+/** All that a caller keeps of an open layer. */
+export interface LayerHandle {
+  readonly id: number
+}
+
+/** What every overlay gets beside its own properties. */
+export interface LayerProps {
+  /** Closes the overlay's own layer. */
+  removeComponent(): void
+}
+
+interface Layer {
+  readonly handle: LayerHandle
+  readonly owner: unknown
+  readonly element: ReactNode
+}
+
+let layers: readonly Layer[] = []
+let lastId = 0
+const changes = createListeners()
+
+function setLayers(next: readonly Layer[]) {
+  layers = next
+  changes.emit()
+}
+
+const close = (isClosing: (layer: Layer) => boolean) =>
+  layers.some(isClosing) ? setLayers(layers.filter((layer) => !isClosing(layer))) : undefined
+
+const hide = (handle?: LayerHandle | null) => close((layer) => layer.handle === handle)
+
+const subscribe = (listener: () => void) => changes.add(listener).remove
+
+export function LayerHost({ children }: { children?: ReactNode }) {
+  const open = useSyncExternalStore(subscribe, () => layers)
+  return (
+    <View style={styles.host}>
+      {children}
+      {open.map(({ handle, element }) => (
+        <View key={handle.id} style={styles.layer}>
+          <BackRank value={handle.id}>
+            <Boundary onError={() => hide(handle)}>{element}</Boundary>
+          </BackRank>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+/**
+ * Turns a component into an overlay that code opens and closes by handle. Placed as an element, the overlay is open
+ * for as long as that is mounted.
+ */
+export function FixedComponent<AllProps extends LayerProps, Statics extends object = object>(
+  Overlay: ComponentType<AllProps>,
+  statics?: Statics,
+) {
+  type Props = Omit<AllProps, keyof LayerProps>
+
+  const layerOf = (handle: LayerHandle, props?: Props): Layer => ({
+    handle,
+    owner: Overlay,
+    element: <Overlay {...({ ...props, removeComponent: () => hide(handle) } as AllProps)} />,
+  })
+
+  function show(...[props]: object extends Props ? [props?: Props] : [props: Props]): LayerHandle {
+    const handle = { id: ++lastId }
+    setLayers([...layers, layerOf(handle, props)])
+    return handle
+  }
+
+  /** Draws the layer again, with exactly these properties. */
+  function update(handle: LayerHandle | null | undefined, props: Props) {
+    setLayers(layers.map((layer) => (layer.handle === handle ? layerOf(handle, props) : layer)))
+  }
+
+  function Fixed(props: Props) {
+    const handle = useRef<LayerHandle>(null)
+    const open = useEffectEvent(() => show(props))
+    useEffect(() => {
+      const opened = (handle.current = open())
+      return () => hide(opened)
+    }, [])
+    useEffect(() => update(handle.current, props), [props])
+    return null
+  }
+  Fixed.displayName = `FixedComponent(${Overlay.displayName || Overlay.name || 'Component'})`
+
+  const isOwn = (layer: Layer) => layer.owner === Overlay
+  const operations = { show, update, hide, clear: () => close(isOwn), size: 0 }
+  return Object.defineProperty(Object.assign(Fixed, statics, operations), 'size', {
+    get: () => layers.filter(isOwn).length,
+  })
+}
+
+const styles = StyleSheet.create({
+  host: { flex: 1, overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+})

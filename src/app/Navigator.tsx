@@ -1,0 +1,130 @@
+//  drawer ─ RootNavigator ┬ AppStack ┬ Main (the tabs)
+//                         │          └ most screens
+//                         └ the four modal stacks
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer'
+import { NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator } from '@react-navigation/stack'
+import { useEffect, useState, type ComponentType } from 'react'
+import { StatusBar } from 'react-native'
+import { deviceWidth } from '@/components/screenMetrics'
+import { quietly } from '@/platform/quietly'
+import { lazyScreen } from './lazyScreen'
+import { onNavigationStateChange } from './navigationChanges'
+import { NavigationService } from './NavigationService'
+import { previewScreens } from './previewScreens'
+import { loadDrawerContent, modalStacks, screens, type NavigatorName, type ScreenOptions } from './routes'
+import { cardOptions, modelWithNoAnimationNavigationOptions, optionsOf } from './screenOptions'
+import { AuditTabBar, tabs } from './TabBar'
+
+const Drawer = createDrawerNavigator()
+const Stack = createStackNavigator()
+const Tabs = createBottomTabNavigator()
+
+type AnyScreen = ScreenOptions & { load: () => Promise<{ default: unknown }> }
+
+const registered = Object.entries<AnyScreen>({ ...screens, ...previewScreens }).map(([name, { load, ...options }]) => ({
+  name,
+  inside: options.inside ?? 'AppStack',
+  options: optionsOf(options),
+  // The route table has checked each screen against its own parameters.
+  component: lazyScreen(load as () => Promise<{ default: ComponentType }>),
+}))
+
+const componentOf = (route: string) => registered.find(({ name }) => name === route)!.component
+
+/** So that a screen that is opened without parameters can still read them. */
+const noParams = {}
+
+const screensInside = (stack: NavigatorName) =>
+  registered
+    .filter(({ inside }) => inside === stack)
+    .map(({ name, component, options }) => (
+      <Stack.Screen key={name} name={name} component={component} options={options} initialParams={noParams} />
+    ))
+
+function Main() {
+  return (
+    <Tabs.Navigator tabBar={(props) => <AuditTabBar {...props} />} screenOptions={{ headerShown: false }}>
+      {Object.keys(tabs).map((name) => (
+        <Tabs.Screen key={name} name={name} component={componentOf(name)} initialParams={noParams} />
+      ))}
+    </Tabs.Navigator>
+  )
+}
+
+function AppStack() {
+  return (
+    <Stack.Navigator initialRouteName="Splash" screenOptions={cardOptions}>
+      <Stack.Screen name="Main" component={Main} options={{ headerShown: false, animation: 'none' }} />
+      {screensInside('AppStack')}
+    </Stack.Navigator>
+  )
+}
+
+function ModalStack({ name }: { name: keyof typeof modalStacks }) {
+  return (
+    <Stack.Navigator
+      initialRouteName={modalStacks[name]}
+      screenOptions={name === 'SearchStack' ? modelWithNoAnimationNavigationOptions : cardOptions}
+    >
+      {screensInside(name)}
+    </Stack.Navigator>
+  )
+}
+
+function RootNavigator() {
+  return (
+    <Stack.Navigator screenOptions={modelWithNoAnimationNavigationOptions}>
+      <Stack.Screen name="AppStack" component={AppStack} />
+      {(Object.keys(modalStacks) as (keyof typeof modalStacks)[]).map((name) => (
+        <Stack.Screen key={name} name={name} options={name === 'SearchStack' ? {} : { gestureEnabled: false }}>
+          {() => <ModalStack name={name} />}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  )
+}
+
+const PersonalCentre = lazyScreen(loadDrawerContent)
+
+/** Built when the drawer first opens. */
+function DrawerContent() {
+  const isOpen = useDrawerStatus() === 'open'
+  const [wasOpened, setOpened] = useState(false)
+  if (isOpen && !wasOpened) setOpened(true)
+
+  return (
+    <>
+      {isOpen && <StatusBar hidden />}
+      {wasOpened && <PersonalCentre />}
+    </>
+  )
+}
+
+export function Navigator() {
+  // The first tab's file comes while start-up waits for the server.
+  useEffect(() => void quietly(componentOf('Home').preload), [])
+
+  return (
+    <NavigationContainer
+      ref={(container) => NavigationService.setTopLevelNavigator(container)}
+      documentTitle={{ enabled: false }}
+      onStateChange={onNavigationStateChange}
+    >
+      <Drawer.Navigator
+        drawerContent={() => <DrawerContent />}
+        screenOptions={{
+          headerShown: false,
+          swipeEnabled: false,
+          drawerType: 'front',
+          drawerStyle: { width: deviceWidth * 0.85, borderTopRightRadius: 0, borderBottomRightRadius: 0 },
+          overlayColor: 'rgba(0, 0, 0, 0.3)',
+          overlayAccessibilityLabel: '关闭',
+        }}
+      >
+        <Drawer.Screen name="RootNavigator" component={RootNavigator} />
+      </Drawer.Navigator>
+    </NavigationContainer>
+  )
+}

@@ -1,0 +1,97 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { useEffect, useState } from 'react'
+import { TouchableOpacity, View } from 'react-native'
+import { Color } from '@/components/Color'
+import Icon from '@/components/icons/Icon'
+import { BOTTOM_INSET } from '@/components/screenMetrics'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { getRole } from '@/slices/roles'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { isAndroidAudit, isAudit } from '@/store/reviewMode'
+import { addRocketStateListener } from './rocket'
+
+export const tabs = {
+  Home: { label: '获客', focused: 'tab_home', idle: 'tab_homeA', size: { width: '39px', height: '39px' } },
+  KezCollege: { label: '学习', focused: 'tab_college', idle: 'tab_collegeA', size: { width: '34px', height: '39px' } },
+  Client: { label: '客户', focused: 'tab_client', idle: 'tab_clientA', size: { width: '37px', height: '40px' } },
+  Product: { label: '产品', focused: 'tab_product', idle: 'tab_productA', size: { width: '37px', height: '41px' } },
+} as const
+
+const rocket = {
+  label: '顶部',
+  focused: 'tab_rocket',
+  idle: 'tab_rocket',
+  size: { width: '40px', height: '40px' },
+} as const
+
+/** In review mode an iPhone shows no tab bar at all. */
+export function AuditTabBar(props: BottomTabBarProps) {
+  return isAudit() ? null : <MainTabBar {...props} />
+}
+
+function MainTabBar({ state, navigation }: BottomTabBarProps) {
+  const hasClients = useStore(({ user }) => {
+    const { isRM, isAR } = getRole(user.roleList)
+    return Boolean(user.uid) && isRM && !isAR
+  })
+  const dispatch = useDispatch()
+  const [showRocket, setShowRocket] = useState(false)
+
+  useEffect(() => {
+    const rocketState = addRocketStateListener(setShowRocket)
+    dispatch(Actions.message.fetchRedDot())
+    return rocketState.remove
+  }, [dispatch])
+
+  const isShown = { Home: true, KezCollege: true, Client: hasClients, Product: !isAndroidAudit() }
+
+  return (
+    <View role="tablist" style={styles.bar}>
+      {state.routes.map((route, index) => {
+        const name = route.name as keyof typeof tabs
+        if (!isShown[name]) return null
+        const isFocused = index === state.index
+        const { label, focused, idle, size } = showRocket && isFocused && name === 'Home' ? rocket : tabs[name]
+
+        function press() {
+          // A tab's screen hears this, and scrolls to its top when it is focused already.
+          const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
+          if (!isFocused && !event.defaultPrevented) navigation.navigate(name, route.params)
+        }
+
+        return (
+          <TouchableOpacity
+            key={name}
+            role="tab"
+            aria-selected={isFocused}
+            activeOpacity={0.5}
+            style={styles.item}
+            onPress={press}
+          >
+            <View style={styles.icon}>
+              <Icon name={isFocused ? focused : idle} size={size} />
+            </View>
+            <Text style={[styles.label, isFocused && styles.focusedLabel]}>{label}</Text>
+          </TouchableOpacity>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    height: px(96) + BOTTOM_INSET,
+    paddingBottom: BOTTOM_INSET,
+    borderTopWidth: '1px',
+    borderTopColor: Color._eee,
+    backgroundColor: Color._fff,
+  },
+  item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: '4px' },
+  icon: { height: '44px', justifyContent: 'center', pointerEvents: 'none' },
+  label: { fontSize: '20px', lineHeight: '28px', color: Color.descTextColor },
+  focusedLabel: { color: Color.defaultTextColor },
+})

@@ -1,0 +1,39 @@
+import { onAppStateChange } from '@/platform/lifecycle'
+import { Push } from '@/platform/push'
+import { Actions } from '@/store/actions'
+import { getStore } from '@/store/store'
+import { BACKGROUND_MINUTES, emitBackgroundTimeout, restartByAppActive } from './hotUpdate'
+import { NavigationService } from './NavigationService'
+
+const MINUTE = 60_000
+const RESET_AFTER = 120 * MINUTE
+
+/** What happens when the app leaves the foreground and comes back. */
+export function watchAppState() {
+  let last: { state: string; time: number } | undefined
+  let resetTimer: ReturnType<typeof setTimeout> | undefined
+
+  function onReturn() {
+    if (last?.state === 'background') {
+      const minutes = (Date.now() - last.time) / MINUTE
+      if (minutes > BACKGROUND_MINUTES) restartByAppActive()
+      emitBackgroundTimeout(minutes)
+    }
+    Push.removeAllDeliveredNotifications()
+  }
+
+  function onLeave() {
+    Push.setBadgeNumber(0)
+    // An iPhone leaves in two steps, "inactive" and then "background".
+    if (last && last.state !== 'active') return
+    clearTimeout(resetTimer)
+    resetTimer = setTimeout(() => NavigationService.reset('Main'), RESET_AFTER)
+    getStore()?.dispatch(Actions.user.fetchCheckIfaRole())
+  }
+
+  return onAppStateChange((state) => {
+    if (state === 'active') onReturn()
+    else onLeave()
+    last = { state, time: Date.now() }
+  })
+}

@@ -1,0 +1,22 @@
+import { os } from '@/platform/device'
+import { exitApp } from '@/platform/lifecycle'
+import { getCurrenSrceen } from '@/store/currentScreen'
+import { claimBackPress, NAVIGATOR_RANK } from './backPress'
+import { NavigationService } from './NavigationService'
+import { getScreenBeforeLastChange, isDrawerOpen } from './navigationChanges'
+import { Toast } from './Toast'
+
+const EXIT_WINDOW = 2000
+
+/** The back key where no overlay or screen has taken it: one step back, and on the home tab a second press to leave. */
+export function watchBackKey() {
+  let lastTime = -Infinity
+
+  return claimBackPress(NAVIGATOR_RANK, () => {
+    if (getCurrenSrceen() !== 'Home' || isDrawerOpen()) return NavigationService.back()
+    if (os !== 'android') return
+    if (Date.now() - lastTime <= EXIT_WINDOW) return exitApp()
+    lastTime = Date.now()
+    if (getScreenBeforeLastChange() !== 'MyQuestionsList') Toast.show({ message: '再按一次退出应用' })
+  })
+}

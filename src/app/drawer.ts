@@ -1,0 +1,9 @@
+import { createListeners } from '@/platform/listeners'
+
+export const EDrawerType = { opened: 'Navigation/DRAWER_OPENED' } as const
+
+const openings = createListeners<[change: { action?: string }]>()
+
+/** The listener hears each time the personal centre opens. */
+export const addDrawerChangeSuccess = openings.add
+export const emitDrawerChange = (action?: string) => openings.emit({ action })

@@ -1,0 +1,80 @@
+// Once a run, shortly after the home tab shows, an advertisement may pop up over it.
+import { EEventId, stats } from '@/api/analytics'
+import type { PopUpBanner } from '@/api/answers/app'
+import { callApi, mainApi } from '@/api/client'
+import { deviceId } from '@/api/http'
+import { AppCommon } from '@/platform/AppCommon'
+import { os } from '@/platform/device'
+import { throttle, within } from '@/platform/timing'
+import type { BannerRecord, BannerSeen } from '@/slices/global'
+import { Actions } from '@/store/actions'
+import { getCurrenSrceen } from '@/store/currentScreen'
+import { rowsOf } from '@/store/merge'
+import { addAgreePolicy, getUid } from '@/store/session'
+import { getStore } from '@/store/store'
+import { BulletBanner } from './BulletBanner'
+import { handleNotificationUri } from './links'
+import { NavigationService } from './NavigationService'
+
+export async function fetchBanner() {
+  const { data, time = Date.now() / 1000 } = (await callApi(mainApi.recommend.home_banner_show, false))?.data ?? {}
+  return { data, time }
+}
+
+export const getLocalBanner = () => getStore()?.getState().global.bulletBannerShow ?? {}
+
+/** Under which the banners that were seen are kept: the user, or else the phone. */
+export const getUniqueId = async () => getUid() || (os === 'ios' ? deviceId : AppCommon.getAndroidId())
+
+const dayOf = (seconds: number) => new Date(seconds * 1000).toDateString()
+
+/** The rule that counts is the one that the banner had when it was seen. */
+function isUsedUp({ noShowAgain, ruleType, isShowed, time = 0 }: BannerRecord = {}, now: number) {
+  if (noShowAgain) return true
+  if (ruleType === 'ONCE') return isShowed === true
+  return ruleType === 'DAILY_SHOW' && dayOf(time) === dayOf(now)
+}
+
+export async function handleShowBanner(callback?: () => void) {
+  const { data, time } = await fetchBanner()
+  const uniqueId = await getUniqueId()
+  const records = getLocalBanner()[uniqueId]
+  const chosen = rowsOf(data?.bannerShow).find(({ appBannerId }) => !isUsedUp(records?.[appBannerId], time))
+  if (!chosen) return
+
+  function onHide(seen: BannerSeen) {
+    getStore()?.dispatch(Actions.home.setHomeBannerShow({ ...seen, isShowed: true }))
+    BulletBanner.hide(overlay)
+    // The reports are keyed on the radical "⾸", not on the character "首".
+    stats(EEventId.Advert, { 'popover-click': '⾸页弹屏-点击关闭按钮' })
+  }
+
+  function onOpen(seen: BannerSeen & PopUpBanner) {
+    onHide(seen)
+    handleNotificationUri(seen.jumpUrl)
+    stats(EEventId.Advert, { 'popover-click': '⾸页弹屏-点击广告', 'popover-jumpUrl': seen.jumpUrl ?? '' })
+  }
+
+  const bannerData = chosen.appBannerId === 0 ? { ...chosen, noShowAgain: true } : chosen
+  const overlay = BulletBanner.show({ uniqueId, time, bannerData, onHide, onOpen })
+  callback?.()
+}
+
+/** Tries the banner when the home tab finds the agreements accepted, but not right after a push or a link. */
+export function watchForHomeBanner() {
+  let showedBanner = false
+  let yieldedToPush = false
+
+  const throttleShowBanner = throttle(async () => {
+    await NavigationService.onMainReady()
+    const wasPushed = await within(2000, NavigationService.onPushReady())
+    if (wasPushed && !yieldedToPush) return void (yieldedToPush = true)
+    if (showedBanner) return
+    showedBanner = true
+    handleShowBanner()
+  }, 3000)
+
+  return addAgreePolicy(() => {
+    if (!showedBanner && getCurrenSrceen() === 'Home') throttleShowBanner()
+  })
+}

@@ -1,0 +1,26 @@
+// A link into the app is "tesk://", a route name, and optionally "?" and a query.
+import { parse } from 'qs'
+
+const SCHEME = 'tesk://'
+
+export const isAppLink = (link: unknown): link is string => typeof link === 'string' && link.startsWith(SCHEME)
+
+export const isWebLink = (link: unknown): link is string => typeof link === 'string' && /^https?:\/\//.test(link)
+
+/** What stands between the first and the second "?", with every value a text; null when it cannot be decoded. */
+export function queryOf(link: string): Record<string, unknown> | null {
+  const [, query = ''] = link.split('?')
+  try {
+    // The parser would let what it cannot decode pass as it is.
+    decodeURIComponent(query)
+    return parse(query)
+  } catch {
+    return null
+  }
+}
+
+/** The scheme may be left out. `params` is null for a broken query. */
+export function parseLink(link: string) {
+  const [name = ''] = link.slice(link.startsWith(SCHEME) ? SCHEME.length : 0).split('?')
+  return { name, params: queryOf(link) }
+}

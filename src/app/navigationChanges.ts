@@ -1,0 +1,38 @@
+import type { NavigationState, PartialState } from '@react-navigation/native'
+import { onPageEnd, onPageStart } from '@/api/analytics'
+import { isRecord } from '@/store/merge'
+import { setCurrentScreen, setPrevScreen } from '@/store/currentScreen'
+import { emitDrawerChange } from './drawer'
+
+type State = NavigationState | PartialState<NavigationState>
+
+function activeRouteOf(state: State): { name: string; key?: string } | undefined {
+  const route = state.routes[state.index ?? state.routes.length - 1]
+  return route?.state ? activeRouteOf(route.state) : route
+}
+
+let active: ReturnType<typeof activeRouteOf> = { name: 'Splash' }
+let screenBeforeLastChange: string | undefined
+let drawerOpen = false
+
+/** Unlike `getPrevScreen`, this also follows a change of parameters. */
+export const getScreenBeforeLastChange = () => screenBeforeLastChange
+export const isDrawerOpen = () => drawerOpen
+
+/** Keeps the record of the current screen, and reports page visits. */
+export function onNavigationStateChange(state: NavigationState | undefined) {
+  if (!state) return
+  const before = active
+  const wasDrawerOpen = drawerOpen
+  active = activeRouteOf(state)
+  drawerOpen = state.history?.some((entry) => isRecord(entry) && entry.type === 'drawer') ?? false
+
+  if (before && active && before.name !== active.name) {
+    onPageEnd(before.name)
+    onPageStart(active.name)
+  }
+  screenBeforeLastChange = before?.name
+  if (before?.key !== active?.key || wasDrawerOpen !== drawerOpen) setPrevScreen(before?.name)
+  setCurrentScreen(active?.name)
+  if (drawerOpen && !wasDrawerOpen) emitDrawerChange()
+}

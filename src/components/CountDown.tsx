@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
+
+export interface CountDown {
+  /** Counts anew: from `seconds`, or else from the property `second`. */
+  start(seconds?: number): void
+  /** Stops the count where it stands. */
+  clearTimer(): void
+}
+
+interface Props {
+  /** What shows while there are seconds left. */
+  children(seconds: number): ReactNode
+  endState?: ReactNode
+  second?: number
+  autoStart?: boolean
+  /** The one that is current when a count starts is called when it ends. */
+  onEnd?(): void
+  ref?: Ref<CountDown>
+}
+
+export function CountDown({ children, endState = null, second = 60, autoStart = true, onEnd, ref }: Props) {
+  const [left, setLeft] = useState(second)
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined)
+
+  function countFrom(seconds: number) {
+    clearInterval(timer.current)
+    if (seconds <= 0) return
+    timer.current = setInterval(() => {
+      setLeft(--seconds)
+      if (seconds > 0) return
+      clearInterval(timer.current)
+      onEnd?.()
+    }, 1000)
+  }
+
+  useImperativeHandle(ref, () => ({
+    start(seconds) {
+      setLeft(seconds || second)
+      countFrom(seconds || second)
+    },
+    clearTimer: () => clearInterval(timer.current),
+  }))
+
+  const begin = useEffectEvent(() => autoStart && countFrom(second))
+  useEffect(() => {
+    begin()
+    return () => clearInterval(timer.current)
+  }, [])
+
+  return left > 0 ? children(left) : endState
+}
