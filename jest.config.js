@@ -13,6 +13,7 @@ const untranspiled = [
 const project = (os) => ({
   preset: `jest-expo/${os}`,
   roots: ['<rootDir>/src'],
+  fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] },
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [`/node_modules/(?!${untranspiled.join('|')})`],

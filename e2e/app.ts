@@ -1,0 +1,92 @@
+// What every browser test starts from: a preview server of its worker's own, and the means to play phone and back end.
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { test as base, expect, type Page } from '@playwright/test'
+import type { BrioPath, MainPath } from '@/api/endpoints'
+import type { Phone } from '@/platform/phone.web'
+import type { samplePeople } from '../preview/backend/data/people'
+import type { ScriptedAnswer, SeenRequest } from '../preview/backend/script'
+
+type Path = MainPath | BrioPath
+
+interface Launch {
+  os?: Phone['os']
+  as?: keyof typeof samplePeople
+  link?: string
+  /** Set on `window.phone` before the app loads. */
+  phone?: Partial<
+    Pick<Phone, 'systemVersion' | 'model' | 'appVersion' | 'channel' | 'answers' | 'missing' | 'settings'>
+  >
+}
+
+function drive(page: Page) {
+  const script = (path: Path, reply: Omit<ScriptedAnswer, 'path'>) =>
+    page.request.post('/preview/answers', { data: { path, ...reply } })
+
+  async function requestsTo(path: Path) {
+    const requests: SeenRequest[] = await (await page.request.get('/preview/requests')).json()
+    return requests.filter((request) => request.path === path)
+  }
+
+  return {
+    /** Starts the app. What an earlier launch in the same test has stored is still there. */
+    async launch({ phone, ...query }: Launch = {}) {
+      if (phone) await page.addInitScript((given) => Object.assign(window, { phone: given }), phone)
+      await page.goto(`/app/?${new URLSearchParams(query)}`)
+    },
+
+    /** The next request to `path` gets exactly this. */
+    script,
+    /** The next request to `path` of the main family succeeds with this data part. */
+    answer: (path: MainPath, data: object | null) => script(path, { body: { code: 0, data } }),
+    refuse: (path: MainPath, code: number, message: string) => script(path, { body: { code, message } }),
+    /** The next request to `path` gets no answer. */
+    drop: (path: Path) => script(path, { status: 502 }),
+    requestsTo,
+    /** The bodies of the requests to `path`, oldest first. */
+    sentTo: async (path: Path) => (await requestsTo(path)).map(({ body }) => body),
+
+    /** The arguments of each native call of that name. */
+    callsOf: (name: string) =>
+      page.evaluate((name) => window.phone.calls.filter((call) => call.name === name).map(({ args }) => args), name),
+    pressBack: () => page.evaluate(() => window.phone.pressBack()),
+    openLink: (url: string) => page.evaluate((url) => window.phone.openLink(url), url),
+
+    /** The route that is showing, as analytics hears of it. */
+    route: () =>
+      page.evaluate(
+        () => window.phone.calls.findLast(({ name }) => /^UMAnalyticsModule\.onPage(Start|Begin)$/.test(name))?.args[0],
+      ),
+    button: (name: string | RegExp) => page.getByRole('button', { name, exact: true }),
+    /** A text that is on view: screens beneath the top one stay in the page. */
+    text: (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }),
+  }
+}
+
+export type App = ReturnType<typeof drive>
+
+export const test = base.extend<{ app: App }, { origin: string }>({
+  origin: [
+    async ({ browserName: _ }, provide) => {
+      const server = spawn(process.execPath, ['--import', 'tsx', 'preview/main.ts'], {
+        env: { ...process.env, PORT: '0' },
+        stdio: ['ignore', 'pipe', 'inherit'],
+      })
+      const [greeting] = await once(server.stdout, 'data')
+      await provide(String(greeting).match(/http:\S+/)![0])
+      server.kill()
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ origin }, provide) => provide(origin),
+
+  app: async ({ page }, provide) => {
+    const exceptions: Error[] = []
+    page.on('pageerror', (error) => exceptions.push(error))
+    await page.request.post('/preview/reset')
+    await provide(drive(page))
+    expect(exceptions).toEqual([])
+  },
+})
+
+export { expect }

@@ -1,0 +1,30 @@
+import type { RedDot } from '@/slices/message'
+import { inbox, switches, switchNames, unread } from '../data/messages'
+import { found, pageOf, type Endpoints, type Paging } from '../endpoint'
+
+export const message: Endpoints = {
+  'message/get_system_list': (paging: Paging, { me }) => ({ msgList: pageOf(inbox(me).system, paging).list }),
+  'message/get_service_list': (paging: Paging, { me }) => ({ msgList: pageOf(inbox(me).service, paging).list }),
+  'message/get_ca_list': (body: Paging & { listType: 'COMMENT' | 'LIKE' }, { me }) => ({
+    msgList: pageOf(found(inbox(me)[body.listType]), body).list,
+  }),
+
+  'message/get_red_dot_status': (_, { viewer }) => {
+    const dots = viewer ? unread(viewer) : new Set()
+    const kinds = ['SYSTEM', 'SERVICE', 'INCOME', 'COMMENT_LIKE'].map((dot) => [dot, dots.has(dot)])
+    return { statusList: { ...Object.fromEntries(kinds), ALL_TYPE: dots.size > 0 } }
+  },
+  'message/cancel_red_dot': ({ redDotType }: { redDotType: RedDot }, { me }) => {
+    unread(me).delete(redDotType)
+    return {}
+  },
+
+  'message/get_msg_config': (_, { me }) => ({ cfgList: switches(me), isOpenWxPush: Boolean(me.weChat) }),
+  'message/upt_user_cfg': (
+    { configType, isOpen }: { configType: keyof typeof switchNames; isOpen: boolean },
+    { me },
+  ) => {
+    switches(me)[found(switchNames[configType])] = isOpen
+    return {}
+  },
+}

@@ -1,0 +1,4 @@
+import { Hono } from 'hono'
+
+/** The pages that the app shows in web views. */
+export const pages = new Hono()

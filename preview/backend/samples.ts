@@ -1,0 +1,21 @@
+// Small means to make sample data. Nothing here is random: every start has the same data.
+
+export const times = <Row>(count: number, make: (index: number) => Row) =>
+  Array.from({ length: count }, (_, index) => make(index))
+
+/** Goes round the choices as the index grows. */
+export const pick = <Choice>(choices: readonly Choice[], index: number) => choices[index % choices.length] as Choice
+
+/** A number from `min` to `max` that looks arbitrary, and is always the same for a seed. */
+export const scatter = (seed: number, min: number, max: number) =>
+  min + ((Math.imul(seed + 1, 2654435761) >>> 8) % (max - min + 1))
+
+/** The server's clock, in seconds. */
+export const now = () => Math.floor(Date.now() / 1000)
+
+export const minutesAgo = (minutes: number) => now() - Math.round(minutes * 60)
+export const hoursAgo = (hours: number) => minutesAgo(hours * 60)
+export const daysAgo = (days: number) => hoursAgo(days * 24)
+
+/** Stands in addresses for the one at which the back end is reached; each answer gets the real one. */
+export const ORIGIN = '{origin}'

@@ -1,0 +1,145 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Loading } from '@/app/Loading'
+import { NavigationService } from '@/app/NavigationService'
+import { os } from '@/platform/device'
+import { phone } from '@/platform/phone.web'
+import { renderInApp, startStore } from '@/testing/app'
+import { answer, drop, hold, refuse, requestsTo, script, sentTo, settled } from '@/testing/backEnd'
+import { callApi, callApiBase, execApi, getServerTime, mainApi } from './client'
+import { brioApi } from './endpoints'
+import { setExtraHeaders } from './extraHeaders'
+
+const NETWORK = '网络不给力，请稍后再试'
+const families = [
+  { path: 'user/my', endpoint: mainApi.user.my },
+  { path: 'user/get_role_by_ifa', endpoint: brioApi.get_role_by_ifa },
+] as const
+
+describe.each(families)('$path', ({ path, endpoint }) => {
+  test('a request tells who asks, and from which phone', async () => {
+    await startStore({ as: 'adviser' })
+    phone.answers['Device.getUserAgent'] = 'System/1'
+    await setExtraHeaders()
+    await execApi(endpoint, { params: { pageNo: 2 } })
+
+    expect(requestsTo(path)).toMatchObject([
+      {
+        body: { pageNo: 2 },
+        query: {
+          clientId: os === 'ios' ? '1' : '2',
+          apiVer: '1.0.0',
+          appVer: '1.2.0',
+          channel: 'official',
+          clientType: '1',
+        },
+        headers: {
+          'cache-control': 'no-cache',
+          origin: '',
+          'x-tesk-sid': 'preview-adviser',
+          'x-tesk-udid': `preview-${os}-device`,
+          'user-agent': os === 'ios' ? 'System/1' : 'System/1 teskovan(1.2.0)',
+          'x-tesk-imei': os === 'ios' ? '' : '860000000000001',
+          'x-tesk-idfa': os === 'ios' ? expect.stringMatching(/./) : '',
+        },
+      },
+    ])
+  })
+
+  test('a new session key is taken over, and an answer without one keeps it', async () => {
+    const { state } = await startStore({ as: 'adviser' })
+    script(path, { headers: { 'x-tesk-sid': 'fresh' } })
+    await execApi(endpoint)
+    answer(path, {})
+    await execApi(endpoint)
+    expect(state().app.skey).toBe('fresh')
+  })
+
+  test.each([
+    ['no answer', { status: 500 }],
+    ['a text that is no JSON', { body: '<html>' }],
+    ['a list', { body: [] }],
+    ['a record without a code', { body: { data: {} } }],
+    ['null', { body: null }],
+  ])('%s is a failed request', async (_, reply) => {
+    const { toasts } = await startStore()
+    script(path, reply)
+    expect(await execApi(endpoint)).toBeNull()
+    expect(toasts()).toEqual([NETWORK])
+    expect(Loading.size).toBe(0)
+  })
+
+  test('an ended session signs out whatever the flags, says so once, and leads to the tabs', async () => {
+    const { state } = await renderInApp(null, { as: 'adviser' })
+    const reset = jest.spyOn(NavigationService, 'reset')
+    refuse(path, 1000005, '账号已在别处登录')
+    refuse(path, 1000005, '账号已在别处登录')
+    await act(() => Promise.all([callApiBase(endpoint), callApiBase(endpoint)]))
+
+    expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' } })
+    expect(screen.getAllByText('账号已在别处登录')).toHaveLength(1)
+    fireEvent.press(screen.getByText('知道了'))
+    expect(reset).toHaveBeenCalledWith('Main')
+  })
+
+  test.each([true, false])('"sign-in needed" signs out, and opens the sign-in: %s', async (showLogin) => {
+    const { state } = await startStore({ as: 'adviser' })
+    const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    refuse(path, 1000002)
+    await execApi(endpoint, { showLogin })
+    expect(state().user.uid).toBe('')
+    expect(toSignIn).toHaveBeenCalledTimes(showLogin ? 1 : 0)
+  })
+})
+
+test.each([
+  ['the main family shows the server’s words', 0, { code: 7, message: '余额不足' }, ['余额不足']],
+  ['a list in place of the data part is a failure', 0, { code: 0, data: [1] }, [NETWORK]],
+  ['a success without a data part gives nothing', 0, { code: 0 }, []],
+  ['"sign-in needed" is no toast in the main family', 0, { code: 1000002, message: '请登录' }, []],
+  ['brio never shows the server’s words', 1, { code: '7', msg: '余额不足' }, [NETWORK]],
+  ['brio leaves 103001 to the caller', 1, { code: '103001' }, []],
+  ['the number 0 is no success for brio', 1, { code: 0 }, [NETWORK]],
+] as const)('%s', async (_, family, body, shown) => {
+  const { toasts } = await startStore()
+  const { path, endpoint } = families[family]
+  script(path, { body })
+  expect(await execApi(endpoint)).toBeNull()
+  expect(toasts()).toEqual(shown)
+})
+
+test.each([
+  ['by default', () => execApi(mainApi.user.my), 1],
+  ['with a flag that is named without a value', () => execApi(mainApi.user.my, { showLoading: undefined }), 0],
+  ['with a flag in the place of the parameters', () => callApi(mainApi.user.my, false), 0],
+  ['with a flag in the place of the options', () => callApi(mainApi.user.my, {}, false), 0],
+  ['in the base form', () => callApiBase(mainApi.user.my), 0],
+])('the loading overlay %s', async (_, call, overlays) => {
+  await startStore({ as: 'client' })
+  const release = hold('user/my')
+  call()
+  await settled()
+  expect(Loading.size).toBe(overlays)
+  await release()
+  expect(Loading.size).toBe(0)
+  expect(sentTo('user/my')).toEqual([{}])
+})
+
+test('a request that is never answered gives up after 20 seconds', async () => {
+  await startStore()
+  jest.useFakeTimers()
+  hold('user/my')
+  const result = callApiBase(mainApi.user.my)
+  await settled()
+  jest.advanceTimersByTime(20_000)
+  expect(await result).toMatchObject({ ok: false })
+})
+
+test('the server’s clock holds through answers that do not tell it', async () => {
+  await startStore()
+  const anHourAhead = Date.now() + 3_600_000
+  script('user/my', { body: { code: 0, time: anHourAhead / 1000 } })
+  answer('user/my', {})
+  drop('user/my')
+  for (let call = 0; call < 3; call++) await callApiBase(mainApi.user.my)
+  expect(getServerTime()).toBeCloseTo(anHourAhead, -4)
+})

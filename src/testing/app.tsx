@@ -1,0 +1,75 @@
+import { act, render } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { createAppStore } from '@/app/createAppStore'
+import { Dialog } from '@/app/Dialog'
+import { LayerHost } from '@/app/FixedComponent'
+import { Loading } from '@/app/Loading'
+import { Toast } from '@/app/Toast'
+import { phone } from '@/platform/phone.web'
+import { Actions } from '@/store/actions'
+import type { Action } from '@/store/catalog'
+import { setStore } from '@/store/store'
+import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
+import { settled } from './backEnd'
+
+interface Start {
+  /** The sample person who is signed in. */
+  as?: keyof typeof samplePeople
+}
+
+let stop = () => {}
+
+afterEach(() => {
+  stop()
+  act(() => [Dialog, Loading, Toast].forEach((overlay) => overlay.clear()))
+})
+
+/** The real store with the real workers, restored from the test's storage. */
+export async function startStore({ as }: Start = {}) {
+  stop()
+  const { store, persistor } = createAppStore()
+  stop = persistor.pause
+  setStore(store)
+  await settled()
+
+  const person = as && personOf(samplePeople[as])
+  if (person) {
+    store.dispatch(Actions.app.skey(`preview-${as}`))
+    store.dispatch(Actions.user.set({ user: profileOf(person) }))
+    store.dispatch(Actions.user.setCheckIfaRole(person))
+  }
+  const toast = jest.spyOn(Toast, 'show')
+
+  return {
+    store,
+    persistor,
+    state: store.getState,
+    /** Dispatches the actions one right after the other, and waits for what they set off. */
+    dispatch: (...actions: Action[]) =>
+      act(async () => {
+        actions.forEach(store.dispatch)
+        await settled()
+      }),
+    /** The texts of the toasts so far. */
+    toasts: () => toast.mock.calls.map(([props]) => props?.message),
+  }
+}
+
+/** Waits for the answers that are under way, and for what they redraw. */
+export const settle = () => act(settled)
+
+/** Draws an element as the app would: inside the store and beneath the overlays. */
+export async function renderInApp(element?: ReactNode, start?: Start) {
+  const app = await startStore(start)
+  render(
+    <Provider store={app.store}>
+      <LayerHost>{element}</LayerHost>
+    </Provider>,
+  )
+  await settle()
+  return app
+}
+
+/** The arguments of each call of that name to the stand-in phone. */
+export const callsOf = (name: string) => phone.calls.filter((call) => call.name === name).map(({ args }) => args)

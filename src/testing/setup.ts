@@ -1,0 +1,35 @@
+// Every test runs on the stand-in phone and against the stand-in back end, which starts anew each time.
+import 'react-native-gesture-handler/jestSetup'
+
+// What these modules ask of the phone goes to `phone`, as in the browser.
+jest.mock('@/platform/clipboard', () => jest.requireActual('@/platform/clipboard.web'))
+jest.mock('@/platform/device', () => jest.requireActual('@/platform/device.web'))
+jest.mock('@/platform/files', () => jest.requireActual('@/platform/files.web'))
+jest.mock('@/platform/lifecycle', () => jest.requireActual('@/platform/lifecycle.web'))
+jest.mock('@/platform/linking', () => jest.requireActual('@/platform/linking.web'))
+jest.mock('@/platform/native', () => jest.requireActual('@/platform/native.web'))
+jest.mock('@/platform/permissions', () => jest.requireActual('@/platform/permissions.web'))
+jest.mock('@/platform/push', () => jest.requireActual('@/platform/push.web'))
+jest.mock('@/platform/storage', () => jest.requireActual('./storage'))
+
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'))
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+
+Object.assign(window, { phone: { os: jest.requireActual('react-native').Platform.OS } })
+
+const { phone } = jest.requireActual<typeof import('@/platform/phone.web')>('@/platform/phone.web')
+const { connectBackEnd } = jest.requireActual<typeof import('./backEnd')>('./backEnd')
+const newPhone = { ...phone }
+
+beforeEach(() => {
+  Object.assign(phone, newPhone, { answers: {}, missing: [], calls: [], settings: {} })
+  connectBackEnd()
+})
+
+afterEach(() => {
+  jest.useRealTimers()
+  jest.restoreAllMocks()
+})
