@@ -1,3 +1,4 @@
+import type { AgreementAnswers } from './answers/agreement'
 import type { AppAnswers } from './answers/app'
 import type { MessageAnswers } from './answers/message'
 import type { UserAnswers } from './answers/user'
@@ -9,6 +10,7 @@ import type { BrioPath, MainPath } from './endpoints'
  */
 // prettier-ignore
 export interface Answers extends
+  AgreementAnswers,
   AppAnswers,
   MessageAnswers,
   UserAnswers {}

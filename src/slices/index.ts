@@ -1,11 +1,13 @@
 import { combineReducers } from 'redux'
 import { app } from '@/store/app'
+import { agreement } from './agreement'
 import { global } from './global'
 import { message } from './message'
 import { profile } from './profile'
 import { user } from './user'
 
 export const rootReducers = combineReducers({
+  agreement,
   app,
   global,
   message,

@@ -2,6 +2,7 @@ import type { SplashAd } from '@/api/answers/app'
 import type { Id } from '@/api/answers/common'
 import type { SignInData } from '@/api/answers/user'
 import type { CallFlags } from '@/api/client'
+import type * as Agreement from '@/slices/agreement'
 import type { CouponState, CouponType } from '@/slices/coupons'
 import type * as Global from '@/slices/global'
 import type * as Message from '@/slices/message'
@@ -578,9 +579,9 @@ export const Actions = catalog({
   },
   agreement: {
     getLatestAgreementVersion: of<unknown>(),
-    getAgreement: of<unknown>(),
-    setAgreement: of<unknown>(),
-    fetchAgreementSign: of<unknown>(),
+    getAgreement: of<Agreement.AgreementRequest>(),
+    setAgreement: of<Agreement.Agreements>(),
+    fetchAgreementSign: of<Agreement.Signature>(),
     setAgreementSign: of<unknown>(),
   },
 })

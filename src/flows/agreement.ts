@@ -1,0 +1,24 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga } from '@/api/client'
+import { brioApi } from '@/api/endpoints'
+import type { AgreementRequest, Signature } from '@/slices/agreement'
+import { Actions } from '@/store/actions'
+import { latest } from './workers'
+
+function* getAgreement({ agreementKeys, callBack }: AgreementRequest) {
+  const body = yield* execApiSaga(brioApi.rm_sign_agreement, { params: { agreementKeys } })
+  if (!body) return
+  const agreements = body.agreements ?? {}
+  yield* put(Actions.agreement.setAgreement(agreements))
+  callBack?.(agreements)
+}
+
+function* fetchAgreementSign({ agreementSignVersions, callBack }: Signature) {
+  const body = yield* execApiSaga(brioApi.agreement_sign, { params: { agreementSignVersions }, showLoading: false })
+  callBack?.(body !== null)
+}
+
+export function* agreementFlow() {
+  yield* latest(Actions.agreement.getAgreement, getAgreement)
+  yield* latest(Actions.agreement.fetchAgreementSign, fetchAgreementSign)
+}
