@@ -1,5 +1,6 @@
 import type { AgreementAnswers } from './answers/agreement'
 import type { AppAnswers } from './answers/app'
+import type { CommunityAnswers } from './answers/community'
 import type { MessageAnswers } from './answers/message'
 import type { UserAnswers } from './answers/user'
 import type { BrioPath, MainPath } from './endpoints'
@@ -12,6 +13,7 @@ import type { BrioPath, MainPath } from './endpoints'
 export interface Answers extends
   AgreementAnswers,
   AppAnswers,
+  CommunityAnswers,
   MessageAnswers,
   UserAnswers {}
 

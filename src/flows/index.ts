@@ -1,5 +1,6 @@
 import { agreementFlow } from './agreement'
 import { appFlow } from './app'
+import { communityFlow } from './community'
 import { messageFlow } from './message'
 import { userFlow } from './user'
 
@@ -7,6 +8,7 @@ import { userFlow } from './user'
 export function* rootWorker() {
   yield* agreementFlow()
   yield* appFlow()
+  yield* communityFlow()
   yield* messageFlow()
   yield* userFlow()
 }

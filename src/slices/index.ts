@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux'
 import { app } from '@/store/app'
 import { agreement } from './agreement'
+import { community } from './community'
 import { global } from './global'
 import { message } from './message'
 import { profile } from './profile'
@@ -9,6 +10,7 @@ import { user } from './user'
 export const rootReducers = combineReducers({
   agreement,
   app,
+  community,
   global,
   message,
   profile,

@@ -1,8 +1,10 @@
 import type { SplashAd } from '@/api/answers/app'
 import type { Id } from '@/api/answers/common'
+import type { TagBinding } from '@/api/answers/community'
 import type { SignInData } from '@/api/answers/user'
 import type { CallFlags } from '@/api/client'
 import type * as Agreement from '@/slices/agreement'
+import type * as Community from '@/slices/community'
 import type { CouponState, CouponType } from '@/slices/coupons'
 import type * as Global from '@/slices/global'
 import type * as Message from '@/slices/message'
@@ -535,20 +537,20 @@ export const Actions = catalog({
     setTemplateRecommend: of<unknown>(),
   },
   community: {
-    fetchCommunityList: of<unknown>(),
-    setCommunityList: of<unknown>(),
-    fetchCommunityDel: of<unknown>(),
-    delCommunityId: of<unknown>(),
-    fetchHasTag: of<unknown>(),
-    setHasTag: of<unknown>(),
-    fetchCommunityTags: of<unknown>(),
-    fetchTagBind: of<unknown>(),
-    fetchMycommunityList: of<unknown>(),
-    setMycommunityList: of<unknown>(),
-    delMycommunityId: of<unknown>(),
-    fetchCommunityDetail: of<unknown>(),
-    setCommunityDetail: of<unknown>(),
-    setCommentObject: of<unknown>(),
+    fetchCommunityList: of<Community.ListRequest>(),
+    setCommunityList: of<Community.ListPage>(),
+    fetchCommunityDel: of<Community.DeleteRequest>(),
+    delCommunityId: of<{ communityId: Id }>(),
+    fetchHasTag: of<Community.BindingRequest | undefined>(),
+    setHasTag: of<TagBinding>(),
+    fetchCommunityTags: of<Community.TagsRequest | undefined>(),
+    fetchTagBind: of<Community.BindRequest>(),
+    fetchMycommunityList: of<Community.ListRequest>(),
+    setMycommunityList: of<Community.ListPage>(),
+    delMycommunityId: of<{ communityId: Id }>(),
+    fetchCommunityDetail: of<Community.PostRequest>(),
+    setCommunityDetail: of<Community.Details>(),
+    setCommentObject: of<Community.CounterChange>(),
   },
   client: {
     fetchCrmUserList: of<unknown>(),

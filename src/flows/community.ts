@@ -1,0 +1,85 @@
+import { put } from 'typed-redux-saga'
+import type { CommunityPost } from '@/api/answers/community'
+import { execApiSaga, mainApi } from '@/api/client'
+import type {
+  BindingRequest,
+  BindRequest,
+  DeleteRequest,
+  ListRequest,
+  PostRequest,
+  TagsRequest,
+} from '@/slices/community'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest } from './workers'
+
+function setCounters(posts: readonly CommunityPost[]) {
+  const objs = Object.fromEntries(
+    posts.map(({ communityId, likeCount, commentCount, isLike }) => [
+      communityId,
+      { communityId, likeCount, commentCount, isLike },
+    ]),
+  )
+  return Actions.community.setCommentObject({ commentType: 'COMMUNITY', objs })
+}
+
+function* fetchCommunityList({ callBack, showLoading, ...params }: ListRequest) {
+  const data = yield* execApiSaga(mainApi.comment.app_community_list, { params, showLoading })
+  if (!data) return yield* put(Actions.community.setCommunityList(requestFailed))
+  callBack?.(data)
+  yield* put(Actions.community.setCommunityList({ ...data, lastId: params.lastId }))
+  const posts = rowsOf(data.list)
+  if (posts.length > 0) yield* put(setCounters(posts))
+}
+
+function* fetchMycommunityList({ callBack, showLoading, ...params }: ListRequest) {
+  const data = yield* execApiSaga(mainApi.comment.my_community_list, { params, showLoading })
+  if (!data) return yield* put(Actions.community.setMycommunityList(requestFailed))
+  callBack?.(data)
+  yield* put(Actions.community.setMycommunityList({ ...data, lastId: params.lastId }))
+}
+
+function* fetchCommunityDel({ callBack, showLoading, ...params }: DeleteRequest) {
+  if (!(yield* execApiSaga(mainApi.comment.app_community_del, { params, showLoading }))) return
+  callBack?.(params)
+  yield* put(Actions.community.delCommunityId(params))
+  yield* put(Actions.community.delMycommunityId(params))
+}
+
+function* fetchHasTag({ callBack }: BindingRequest = {}) {
+  const data = yield* execApiSaga(mainApi.comment.community_has_tag)
+  if (!data) return
+  yield* put(Actions.community.setHasTag(data))
+  callBack?.(data)
+}
+
+function* fetchCommunityTags({ callBack }: TagsRequest = {}) {
+  const data = yield* execApiSaga(mainApi.comment.get_community_tags)
+  if (data) callBack?.(data)
+}
+
+function* fetchTagBind({ tagId, tagName, callBack }: BindRequest) {
+  const data = yield* execApiSaga(mainApi.comment.community_tag_bind, { params: { tagId } })
+  if (!data) return
+  yield* put(Actions.community.setHasTag({ has: true, tag: { tagId, tagName } }))
+  callBack?.(data)
+}
+
+function* fetchCommunityDetail({ communityId, showLoading }: PostRequest) {
+  const data = yield* execApiSaga(mainApi.comment.app_community_detail, { params: { communityId }, showLoading })
+  if (!data?.detail) return
+  yield* put(Actions.community.setCommunityDetail({ [communityId]: data.detail }))
+  yield* put(setCounters([data.detail]))
+}
+
+export function* communityFlow() {
+  const { community } = Actions
+  yield* latest(community.fetchCommunityList, fetchCommunityList, { failed: community.setCommunityList })
+  yield* latest(community.fetchMycommunityList, fetchMycommunityList, { failed: community.setMycommunityList })
+  yield* latest(community.fetchCommunityDel, fetchCommunityDel)
+  yield* latest(community.fetchHasTag, fetchHasTag)
+  yield* latest(community.fetchCommunityTags, fetchCommunityTags)
+  yield* latest(community.fetchTagBind, fetchTagBind)
+  yield* latest(community.fetchCommunityDetail, fetchCommunityDetail)
+}

@@ -1,0 +1,99 @@
+import type { Id } from '@/api/answers/common'
+import type {
+  CommunityPost,
+  IndustryTag,
+  IndustryTags,
+  PostCounters,
+  PostPage,
+  TagBinding,
+} from '@/api/answers/community'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge } from '@/store/merge'
+import { slice, type ById, type On } from '@/store/slice'
+import { append, replaceWith } from './paging'
+
+export interface ListRequest {
+  /** The last post that is held; absent for the first page. */
+  lastId?: number
+  pageSize?: number
+  showLoading?: boolean
+  callBack?: (page: PostPage) => void
+}
+
+export type ListPage = PostPage & Pick<ListRequest, 'lastId'>
+
+export interface PostRequest {
+  communityId: Id
+  showLoading?: boolean
+}
+
+export type DeleteRequest = PostRequest & { callBack?: (post: { communityId: Id }) => void }
+
+export type BindingRequest = { callBack?: (binding: TagBinding) => void }
+
+export type TagsRequest = { callBack?: (tags: IndustryTags) => void }
+
+export type Details = ById<CommunityPost>
+
+export type BindRequest = IndustryTag & { callBack?: (answer: object) => void }
+
+export type Counters = Partial<Omit<PostCounters, 'communityId'>> & { readonly communityId: Id }
+
+export interface CounterChange {
+  commentType: 'COMMUNITY'
+  objs: ById<Counters>
+}
+
+interface PostList extends ListPage {
+  readonly isFetching?: boolean
+}
+
+export interface CommunityState extends TagBinding {
+  readonly communityList: PostList
+  readonly mycommunityList: PostList
+  readonly detail?: Details
+  /** The live counters of the posts, so that every view of a post shows the same. */
+  readonly commentObject?: { readonly community: ById<Counters> }
+}
+
+const initial: CommunityState = { communityList: {}, mycommunityList: {} }
+
+const listActions = {
+  communityList: {
+    fetch: Actions.community.fetchCommunityList,
+    set: Actions.community.setCommunityList,
+    remove: Actions.community.delCommunityId,
+  },
+  mycommunityList: {
+    fetch: Actions.community.fetchMycommunityList,
+    set: Actions.community.setMycommunityList,
+    remove: Actions.community.delMycommunityId,
+  },
+}
+
+/** A page that was asked for with a cursor is appended; the last post is the next cursor. */
+function postList(on: On<CommunityState>, name: keyof typeof listActions) {
+  const change = (state: CommunityState, patch: PostList) => merge(state, { [name]: merge(state[name], patch) })
+  return [
+    on(listActions[name].fetch, (state) => change(state, { isFetching: true })),
+    on(listActions[name].set, {
+      next: (state, page) => {
+        const list = page.lastId ? append(state[name].list, page.list) : replaceWith(page.list)
+        return change(state, { ...page, list, lastId: list.at(-1)?.communityId ?? page.lastId, isFetching: false })
+      },
+      throw: (state) => change(state, { isFetching: false }),
+    }),
+    on(listActions[name].remove, (state, { communityId }) =>
+      change(state, { list: state[name].list?.filter((post) => String(post.communityId) !== String(communityId)) }),
+    ),
+  ]
+}
+
+export const community = slice(initial, (on) => [
+  ...postList(on, 'communityList'),
+  ...postList(on, 'mycommunityList'),
+  on(Actions.community.setHasTag, deepMerge),
+  on(Actions.community.setCommunityDetail, (state, detail) => deepMerge(state, { detail })),
+  on(Actions.community.setCommentObject, (state, { objs }) => deepMerge(state, { commentObject: { community: objs } })),
+  on(Actions.user.clear, () => initial),
+])
