@@ -1,9 +1,10 @@
 import { Image } from 'expo-image'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import type { PopUpBanner } from '@/api/answers/app'
 import Icon from '@/components/icons/Icon'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
+import { Touchable } from '@/components/Touchable'
 import { isAndroidX, isIPhoneX } from '@/platform/deviceTraits'
 import type { BannerSeen } from '@/slices/global'
 import { useBackPress } from './backPress'
@@ -26,12 +27,12 @@ function Banner({ uniqueId, time, bannerData, onHide, onOpen }: Props) {
   const paddingTop = STATUSBAR_HEIGHT + px(isIPhoneX() || isAndroidX() ? 270 : 152)
   return (
     <View role="dialog" aria-modal style={[styles.mask, { paddingTop }]}>
-      <Pressable role="button" aria-label="查看活动" onPress={() => onOpen(seen)}>
+      <Touchable aria-label="查看活动" activeOpacity={1} onPress={() => onOpen(seen)}>
         <Image source={bannerData.imageUrl} contentFit="contain" style={styles.picture} />
-      </Pressable>
-      <Pressable role="button" aria-label="关闭" hitSlop={slop(24)} style={styles.close} onPress={() => onHide(seen)}>
+      </Touchable>
+      <Touchable aria-label="关闭" hitSlop={slop(24)} style={styles.close} onPress={() => onHide(seen)}>
         <Icon name="home_close" size="big" />
-      </Pressable>
+      </Touchable>
     </View>
   )
 }

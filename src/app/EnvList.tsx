@@ -1,11 +1,12 @@
 // In Android builds of the channel "uat", a developer chooses the back end before the first request goes out.
 import { useEffect, useState } from 'react'
-import { TouchableOpacity, View } from 'react-native'
+import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
 import { CUpdate, type UpdateResult } from '@/platform/CUpdate'
 import { restartApp } from '@/platform/lifecycle'
 import { quietly } from '@/platform/quietly'
@@ -94,14 +95,14 @@ function EnvPicker({ envResolve, removeComponent }: LayerProps & { envResolve():
           {rows.map((row, index) => (
             <View key={index} style={styles.row}>
               {row.map((environment) => (
-                <TouchableOpacity
+                <Touchable
                   key={environment.host}
-                  role="button"
+
                   style={styles.button}
                   onPress={() => choose(environment)}
                 >
                   <Text style={styles.name}>{environment.name}</Text>
-                </TouchableOpacity>
+                </Touchable>
               ))}
             </View>
           ))}

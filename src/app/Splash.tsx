@@ -1,11 +1,12 @@
 import { Image } from 'expo-image'
 import { useEffect, useRef } from 'react'
-import { Pressable, StatusBar, View } from 'react-native'
+import { StatusBar, View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { Color } from '@/components/Color'
 import { CountDown } from '@/components/CountDown'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
 import { isIPhoneX } from '@/platform/deviceTraits'
 import { Actions } from '@/store/actions'
 import type { AdTap } from '@/store/app'
@@ -51,9 +52,9 @@ export default function Splash() {
     <View style={styles.page}>
       <StatusBar hidden />
       {sourceType === 1 && (
-        <Pressable role="button" aria-label="广告" style={styles.page} onPress={tap}>
+        <Touchable activeOpacity={1} aria-label="广告" style={styles.page} onPress={tap}>
           <Image source={imageUrl} contentFit="cover" style={styles.page} />
-        </Pressable>
+        </Touchable>
       )}
       <CountDown ref={countDown} second={jumpUrl ? 5 : 3} onEnd={runOut}>
         {(seconds) => (jumpUrl ? <SkipButton seconds={seconds} onPress={skip} /> : null)}
@@ -66,9 +67,9 @@ function SkipButton({ seconds, onPress }: { seconds: number; onPress(): void }) 
   useEffect(() => record({ 'startPage-remainSeconds': String(seconds) }), [seconds])
 
   return (
-    <Pressable role="button" hitSlop={{ ...slop(48), right: px(30) }} style={styles.skip} onPress={onPress}>
+    <Touchable hitSlop={{ ...slop(48), right: px(30) }} style={styles.skip} onPress={onPress}>
       <Text style={styles.skipText}>跳过 {seconds}</Text>
-    </Pressable>
+    </Touchable>
   )
 }
 

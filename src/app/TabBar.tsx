@@ -1,11 +1,12 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { useEffect, useState } from 'react'
-import { TouchableOpacity, View } from 'react-native'
+import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
 import { getRole } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -62,7 +63,7 @@ function MainTabBar({ state, navigation }: BottomTabBarProps) {
         }
 
         return (
-          <TouchableOpacity
+          <Touchable
             key={name}
             role="tab"
             aria-selected={isFocused}
@@ -74,7 +75,7 @@ function MainTabBar({ state, navigation }: BottomTabBarProps) {
               <Icon name={isFocused ? focused : idle} size={size} />
             </View>
             <Text style={[styles.label, isFocused && styles.focusedLabel]}>{label}</Text>
-          </TouchableOpacity>
+          </Touchable>
         )
       })}
     </View>

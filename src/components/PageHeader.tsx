@@ -1,14 +1,15 @@
 import { Image, type ImageProps } from 'expo-image'
 import { memo, type ReactNode } from 'react'
-import { StatusBar, TouchableOpacity, View } from 'react-native'
+import { StatusBar, View } from 'react-native'
 import type { StatusBarStyle, StyleProp, TextStyle, ViewStyle } from 'react-native'
 import { NavigationService } from '@/app/NavigationService'
 import { Color } from './Color'
 import Icon, { type IconSize } from './icons/Icon'
 import type { IconName } from './icons/registry'
 import { HEADER_HEIGHT, STATUSBAR_HEIGHT } from './screenMetrics'
-import { StyleSheet } from './StyleSheet'
+import { slop, StyleSheet } from './StyleSheet'
 import { Text } from './Text'
+import { Touchable } from './Touchable'
 
 interface Props {
   navigation?: { goBack(): void }
@@ -59,6 +60,7 @@ interface Props {
 }
 
 const defaultIconSize = { width: '40px', height: '40px' } as const
+const reach = slop(30)
 
 /** The ordinary header: a back arrow, a centred title and, on request, a button at the right. */
 export const PageHeader = memo(function PageHeader(props: Props) {
@@ -104,12 +106,7 @@ function LeftButton({ showLeftIcon = true, leftIcon = 'back', leftIconSize = def
   }
 
   return (
-    <TouchableOpacity
-      role="button"
-      aria-label={props.leftLabel ?? (props.leftText || '返回')}
-      style={styles.button}
-      onPress={press}
-    >
+    <Touchable aria-label={props.leftLabel ?? (props.leftText || '返回')} hitSlop={reach} onPress={press}>
       <View style={[styles.content, props.leftViewStyle]}>
         {showLeftIcon && (
           <Icon
@@ -121,18 +118,13 @@ function LeftButton({ showLeftIcon = true, leftIcon = 'back', leftIconSize = def
         )}
         <Text style={[styles.leftText, props.leftTextStyle]}>{props.leftText}</Text>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   )
 }
 
 function RightButton({ showRightIcon = true, rightIcon = 'search', rightIconSize = defaultIconSize, ...props }: Props) {
   return (
-    <TouchableOpacity
-      role="button"
-      aria-label={props.rightLabel}
-      style={styles.button}
-      onPress={() => props.onRightClick?.()}
-    >
+    <Touchable aria-label={props.rightLabel} hitSlop={reach} onPress={() => props.onRightClick?.()}>
       <View style={[styles.content, props.rightViewStyle]}>
         {showRightIcon && (
           <Icon
@@ -144,7 +136,7 @@ function RightButton({ showRightIcon = true, rightIcon = 'search', rightIconSize
         )}
         <Text style={[styles.rightText, props.rightTextStyle]}>{props.rightText}</Text>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   )
 }
 
@@ -159,8 +151,6 @@ const styles = StyleSheet.create({
   },
   titleArea: { ...StyleSheet.absoluteFill, right: 50, left: 50, alignItems: 'center', justifyContent: 'center' },
   title: { maxWidth: '100%', fontSize: '32px', fontWeight: '600', color: Color.defaultTextColor },
-  // Padding taken back by the margin widens the touch area in the browser too, which knows no `hitSlop`.
-  button: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: '30px', marginHorizontal: '-30px' },
   content: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   leftText: { fontSize: '30px', color: Color.defaultTextColor },
   rightText: { fontSize: '28px', color: Color._000_65 },

@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
-import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { Color } from './Color'
 import Icon from './icons/Icon'
 import type { IconName } from './icons/registry'
 import { StyleSheet, type Length } from './StyleSheet'
 import { Text } from './Text'
+import { Touchable } from './Touchable'
 import { useThrottledPress } from './useThrottledPress'
 
 const themes = {
@@ -42,8 +43,8 @@ export const ThemeButton = memo(function ThemeButton({ buttonTheme = 'default', 
   const theme = themes[buttonTheme]
 
   return (
-    <Pressable
-      role="button"
+    <Touchable
+      activeOpacity={1}
       disabled={disabled}
       onPress={press}
       style={[
@@ -79,7 +80,7 @@ export const ThemeButton = memo(function ThemeButton({ buttonTheme = 'default', 
           {props.subText}
         </Text>
       )}
-    </Pressable>
+    </Touchable>
   )
 })
 
