@@ -19,6 +19,23 @@ export function throttle<Args extends unknown[]>(run: (...args: Args) => unknown
   }
 }
 
+/** Runs a call at once; of those that follow it, only the last runs, `ms` later. Then it starts over. */
+export function debounceImmediate<Args extends unknown[]>(run: (...args: Args) => unknown, ms: number) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let hasRun = false
+  return (...args: Args) => {
+    clearTimeout(timer)
+    if (!hasRun) {
+      hasRun = true
+      return void run(...args)
+    }
+    timer = setTimeout(() => {
+      hasRun = false
+      run(...args)
+    }, ms)
+  }
+}
+
 /** A promise together with the means to fulfil it. */
 export function createSignal<Value = void>() {
   let emit: (value: Value) => void = () => {}

@@ -1,0 +1,16 @@
+// The image host scales a picture down when its link asks for a width.
+
+/** Pictures that lie on the phone, or in the link itself, have no host to ask. */
+const isLocal = (link: string) => /^(data|blob|file):/i.test(link)
+
+export function resizeImgUrl(link: string | null | undefined, width = 1125) {
+  if (!link || isLocal(link) || link.indexOf('?x-oss-process') > 0) return link ?? ''
+  return `${link}?x-oss-process=image/resize,w_${width}`
+}
+
+/** The HTML with the link of every picture resized. */
+export const processImgUrls = (html = '', resize: (link: string) => string = resizeImgUrl) =>
+  html.replace(
+    /(<img.+?src=)(["'])(.+?)\2(?=.*?>)/gi,
+    (_, start: string, quote: string, link: string) => start + quote + resize(link) + quote,
+  )

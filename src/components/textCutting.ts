@@ -1,0 +1,21 @@
+/** A character, or an emoji together with all that zero-width joiners tie to it. */
+const PIECE = /[\u{10000}-\u{10ffff}](?:\u200d.\ufe0f?)+|./gsu
+
+const widthOf = (piece: string) =>
+  [...piece].reduce((width, point) => width + (point.length > 1 ? 3 : point > '\xff' ? 2 : 1), 0)
+
+/** As much of the text as fits the width `limit`, where a Latin letter counts 1, a Chinese character 2 and an emoji 3. */
+export function substring(text: string | null | undefined, limit: number, ellipsis = false) {
+  if (!text) return ''
+  let width = 0
+  for (const { 0: piece, index } of text.matchAll(PIECE)) {
+    width += widthOf(piece)
+    if (width > limit) return text.slice(0, index) + (ellipsis ? '...' : '')
+  }
+  return text
+}
+
+export const nameFormat = (text: string | null | undefined, limit = 12, ellipsis = true) =>
+  substring(text, limit, ellipsis)
+
+export const truncateText = (text: string | null | undefined, limit = 10) => substring(text, limit, true)
