@@ -1,0 +1,48 @@
+// The widgets in all their states, for developers and browser tests: `tesk://Kit`, or `tesk://Kit?group=Icons`.
+import { useRoute } from '@react-navigation/native'
+import { useState, type ComponentType } from 'react'
+import { View } from 'react-native'
+import { Color } from '@/components/Color'
+import { StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+import { Buttons } from './Buttons'
+import { Icons } from './Icons'
+
+const groups: Record<string, ComponentType> = {
+  Buttons,
+  Icons,
+}
+
+export default function Kit() {
+  const { params = {} } = useRoute()
+  const [shown, show] = useState('group' in params ? String(params.group) : 'Buttons')
+  const Group = groups[shown] ?? Buttons
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.index}>
+        {Object.entries(groups).map(([name, group]) => (
+          <Touchable
+            key={name}
+            role="tab"
+            aria-selected={group === Group}
+            style={[styles.chip, group === Group && styles.shownChip]}
+            onPress={() => show(name)}
+          >
+            <Text style={styles.name}>{name}</Text>
+          </Touchable>
+        ))}
+      </View>
+      <Group />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  index: { flexDirection: 'row', flexWrap: 'wrap', gap: '12px', paddingHorizontal: '30px', paddingBottom: '20px' },
+  chip: { paddingHorizontal: '20px', paddingVertical: '10px', borderRadius: '28px', backgroundColor: Color._fff },
+  shownChip: { backgroundColor: Color._ffc900 },
+  name: { fontSize: '24px', color: Color._000_85 },
+})
