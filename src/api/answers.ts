@@ -2,6 +2,7 @@ import type { AgreementAnswers } from './answers/agreement'
 import type { AppAnswers } from './answers/app'
 import type { CommunityAnswers } from './answers/community'
 import type { MessageAnswers } from './answers/message'
+import type { ShopAnswers } from './answers/shop'
 import type { UserAnswers } from './answers/user'
 import type { BrioPath, MainPath } from './endpoints'
 
@@ -15,6 +16,7 @@ export interface Answers extends
   AppAnswers,
   CommunityAnswers,
   MessageAnswers,
+  ShopAnswers,
   UserAnswers {}
 
 export type Answer<Path extends Known> = Path extends keyof Answers ? Answers[Path] : object
