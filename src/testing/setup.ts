@@ -12,6 +12,7 @@ jest.mock('@/platform/permissions', () => jest.requireActual('@/platform/permiss
 jest.mock('@/platform/push', () => jest.requireActual('@/platform/push.web'))
 jest.mock('@/platform/storage', () => jest.requireActual('./storage'))
 
+jest.mock('react-native-webview', () => jest.requireActual('./page'))
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'))
 jest.mock(
   'react-native-safe-area-context',

@@ -1,0 +1,150 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { tellPhone } from './phone.web'
+import {
+  channelScript,
+  isWebAddress,
+  NO_ORIGIN,
+  originOf,
+  scriptLiteral,
+  type PageSource,
+  type WebFrameProps,
+} from './webPage'
+
+const fill = { flex: 1 }
+const frameStyle = { position: 'absolute', width: '100%', height: '100%', border: 0 } as const
+
+/** What a phone's web view gives a page, made of the messages between a frame and its parent. */
+const browserChannel = `
+  window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(text, '*'); } };
+  addEventListener('message', function (event) {
+    if (event.source !== parent) return;
+    if (typeof event.data === 'string') document.dispatchEvent(new MessageEvent('message', { data: event.data }));
+    else if (location.href === 'about:srcdoc') (0, eval)(event.data.script);
+  });
+  ${channelScript}`
+
+// In front of the text, where nothing that the text leaves open can swallow it.
+const withScripts = (html: string, script: string) =>
+  `<script>${browserChannel}
+    addEventListener('DOMContentLoaded', function () { (0, eval)(${scriptLiteral(script)}); });
+  </script>${html}`
+
+function runIn(page: Document, script: string) {
+  const element = Object.assign(page.createElement('script'), { text: script })
+  page.documentElement.appendChild(element).remove()
+}
+
+export function WebFrame({ source, style = fill, ...props }: WebFrameProps) {
+  return <View style={style}>{source && <Frame key={JSON.stringify(source)} source={source} {...props} />}</View>
+}
+
+function Frame({
+  ref,
+  source,
+  injectedJavaScript = '',
+  userAgentSuffix,
+  scrollEnabled = true,
+  accessibilityLabel = '网页',
+  ...props
+}: WebFrameProps & { source: PageSource }) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  // The frame's own history is entangled with the browser's, so the way back is kept here and walked with new frames.
+  const trail = useRef<(string | undefined)[]>([])
+  const [visit, setVisit] = useState({ count: 0, uri: 'uri' in source ? source.uri : undefined })
+  const loads = useRef(0)
+  const refused = visit.uri !== undefined && !isWebAddress(visit.uri)
+  const latest = useRef(props)
+
+  useLayoutEffect(() => {
+    latest.current = props
+  })
+
+  useImperativeHandle(ref, () => {
+    // A page of our own origin has replaced its window's `postMessage`.
+    function post(data: unknown, origin = NO_ORIGIN) {
+      const page = frame.current?.contentWindow
+      if (page) window.postMessage.call(page, data, { targetOrigin: origin === NO_ORIGIN ? '*' : origin })
+    }
+    function revisit(stepsBack: number) {
+      if (stepsBack > 0 && trail.current.length <= stepsBack) return
+      const uri = trail.current.splice(-1 - stepsBack)[0] ?? ('uri' in source ? source.uri : undefined)
+      setVisit(({ count }) => ({ count: count + 1, uri }))
+    }
+    return {
+      postMessage: post,
+      injectJavaScript(script) {
+        const page = frame.current?.contentDocument
+        if (page) runIn(page, script)
+        else if ('html' in source) post({ script })
+      },
+      goBack: () => revisit(1),
+      reload: () => revisit(0),
+      stopLoading: () => frame.current?.contentDocument?.defaultView?.stop(),
+    }
+  })
+
+  function finish(loaded: boolean) {
+    const { onLoad, onError, onLoadEnd } = latest.current
+    if (loaded) onLoad?.()
+    else onError?.()
+    onLoadEnd?.()
+  }
+
+  const start = useEffectEvent(() => {
+    loads.current = 0
+    if (refused) return finish(false)
+    // A frame can send neither headers nor a user agent of its own.
+    if ('uri' in source) tellPhone('WebFrame.load', { ...source, userAgentSuffix })
+    props.onLoadStart?.()
+  })
+  useEffect(() => start(), [visit])
+
+  useLayoutEffect(() => {
+    function hear({ source: sender, data, origin }: MessageEvent<unknown>) {
+      if (sender && sender === frame.current?.contentWindow && typeof data === 'string') {
+        latest.current.onMessage?.({ data, origin })
+      }
+    }
+    window.addEventListener('message', hear)
+    return () => window.removeEventListener('message', hear)
+  }, [])
+
+  function filterLinks(event: MouseEvent) {
+    const link = event.composedPath().find((node): node is HTMLAnchorElement => 'hreflang' in node)
+    if (link?.href && !(isWebAddress(link.href) && (latest.current.allowNavigation?.(link.href) ?? true))) {
+      event.preventDefault()
+    }
+  }
+
+  function loaded() {
+    const page = frame.current?.contentDocument
+    const first = loads.current++ === 0
+    if (!first) props.onLoadStart?.()
+    const url = page?.URL ?? (first ? visit.uri : undefined)
+    if (first || !url || url !== trail.current.at(-1)) trail.current.push(url)
+    if (page) {
+      runIn(page, browserChannel)
+      runIn(page, injectedJavaScript)
+      page.addEventListener('click', filterLinks)
+    }
+    // A frame reports no failure, but where a page of our own origin should be, the browser's error page is unreadable.
+    finish(Boolean(page) || originOf(url ?? '') !== window.location.origin)
+    props.onNavigationStateChange?.({ url: url ?? '', title: page?.title ?? '', canGoBack: trail.current.length > 1 })
+  }
+
+  if (refused) return null
+  return (
+    <iframe
+      key={visit.count}
+      ref={frame}
+      title={accessibilityLabel}
+      style={frameStyle}
+      scrolling={scrollEnabled ? 'auto' : 'no'}
+      onLoad={loaded}
+      {...('html' in source
+        ? { sandbox: 'allow-scripts', srcDoc: withScripts(source.html, injectedJavaScript) }
+        : { sandbox: 'allow-scripts allow-same-origin allow-forms allow-popups', src: visit.uri })}
+    />
+  )
+}

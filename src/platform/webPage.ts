@@ -1,0 +1,95 @@
+// What the web frame and its browser twin have in common.
+import type { Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+/** An http or https address, or an HTML text, which runs without an origin. */
+export type PageSource =
+  { readonly uri: string; readonly headers?: Readonly<Record<string, string>> } | { readonly html: string }
+
+export interface PageMessage {
+  readonly data: string
+  /** Of the page that sent it; `NO_ORIGIN` for an HTML text. */
+  readonly origin: string
+}
+
+export interface PageState {
+  readonly url: string
+  readonly title: string
+  readonly canGoBack: boolean
+}
+
+export interface WebFrameHandle {
+  /** With an origin, the text reaches the page only while the page is still of that origin. */
+  postMessage(text: string, origin?: string): void
+  /** A browser cannot do this to a page of a foreign origin. */
+  injectJavaScript(script: string): void
+  goBack(): void
+  reload(): void
+  stopLoading(): void
+}
+
+/**
+ * A page reaches the app with `window.postMessage(text)` and hears it through "message" events on its document;
+ * `window.originalPostMessage` tells it that this channel stands. A browser can give the channel to a page opened by
+ * address only after its load, and to a foreign one never: such a page posts to `parent` and listens on its window.
+ */
+export interface WebFrameProps {
+  ref?: Ref<WebFrameHandle>
+  /** Compared by value: an equal source does not load the page again. */
+  source?: PageSource
+  /** Runs in every page once its document is there. */
+  injectedJavaScript?: string
+  /** Follows the system's user agent, after a space. */
+  userAgentSuffix?: string
+  /** Asked before the page goes to another web address. Addresses of other kinds are refused without asking. */
+  allowNavigation?: (url: string) => boolean
+  /** Messages of the page itself; those of frames inside it do not count. */
+  onMessage?: (message: PageMessage) => void
+  onLoadStart?: () => void
+  onLoad?: () => void
+  onError?: () => void
+  /** Follows `onLoad` or `onError`. */
+  onLoadEnd?: () => void
+  onNavigationStateChange?: (state: PageState) => void
+  scrollEnabled?: boolean
+  bounces?: boolean
+  incognito?: boolean
+  scalesPageToFit?: boolean
+  mixedContentMode?: 'never' | 'always' | 'compatibility'
+  accessibilityLabel?: string
+  /** Without one, the frame fills its parent. */
+  style?: StyleProp<ViewStyle>
+}
+
+export const NO_ORIGIN = 'null'
+
+export const isWebAddress = (url: string) => /^https?:\/\/[^\s/\\?#]/i.test(url)
+
+/** Scheme, host and port, as a browser reads them; `NO_ORIGIN` for anything but a web address. */
+export function originOf(url: string) {
+  try {
+    return isWebAddress(url) ? new URL(url).origin : NO_ORIGIN
+  } catch {
+    return NO_ORIGIN
+  }
+}
+
+/** The members of a message that is JSON (none, when it is no object); null for any other text. */
+export function parseMessage(data: string): Readonly<Record<string, unknown>> | null {
+  try {
+    const value: unknown = JSON.parse(data)
+    return typeof value === 'object' ? { ...value } : {}
+  } catch {
+    return null
+  }
+}
+
+/** A text as a literal that can stand in a script, also inside a script element. */
+export const scriptLiteral = (text: string) => JSON.stringify(text).replace(/</g, '\\u003c')
+
+/** The page's half of the channel, on top of `window.ReactNativeWebView`. Running it twice changes nothing. */
+export const channelScript = `(function () {
+  if (window.originalPostMessage) return;
+  window.originalPostMessage = window.postMessage;
+  window.postMessage = function (text) { window.ReactNativeWebView.postMessage(String(text)); };
+})();`
