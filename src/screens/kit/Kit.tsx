@@ -8,9 +8,11 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { Buttons } from './Buttons'
 import { Icons } from './Icons'
+import { WebViews } from './WebViews'
 
 const groups: Record<string, ComponentType> = {
   Buttons,
+  WebViews,
   Icons,
 }
 

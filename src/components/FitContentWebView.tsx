@@ -1,0 +1,97 @@
+import { memo, useEffect, useEffectEvent, useState } from 'react'
+import { WebFrame } from '@/platform/WebFrame'
+import { parseMessage, scriptLiteral, type PageMessage, type WebFrameProps } from '@/platform/webPage'
+
+export interface ContentSize {
+  readonly height: number
+  readonly width: number
+}
+
+export interface JsonMessage extends PageMessage {
+  readonly json: Readonly<Record<string, unknown>>
+}
+
+interface LinkedFile {
+  readonly href: string
+  readonly type: string
+  readonly rel: string
+}
+
+export interface FitContentWebViewProps extends Omit<WebFrameProps, 'injectedJavaScript' | 'onMessage'> {
+  customStyle?: string
+  customScript?: string
+  /** Linked into an HTML text. */
+  files?: readonly LinkedFile[]
+  /** Where the relative references of an HTML text lead. The text does not get that origin. */
+  baseUrl?: string
+  /** Called once a changed size is in effect. */
+  onSizeUpdated?: (size: ContentSize) => void
+  /** Every message that is JSON, size reports included. */
+  onMessage?: (message: JsonMessage) => void
+}
+
+// The root element is as high as its content, unless the page stretches it over the view: then what overflows counts.
+const measuringScript = `(function () {
+  var root = document.documentElement, last;
+  function report() {
+    var height = Math.ceil(root.getBoundingClientRect().height);
+    if (root.scrollHeight > root.clientHeight) height = Math.max(height, root.scrollHeight);
+    var size = JSON.stringify({ height: height, width: root.clientWidth });
+    if (size !== last) window.postMessage(last = size);
+  }
+  if (window.ResizeObserver) new ResizeObserver(report).observe(root);
+  new MutationObserver(report).observe(root, { attributes: true, childList: true, subtree: true });
+  document.addEventListener('load', report, true);
+  window.addEventListener('resize', report);
+  report();
+})();`
+
+const styleScript = (sheet: string) =>
+  `document.head.appendChild(document.createElement('style')).textContent = ${scriptLiteral(sheet)};`
+
+const attribute = (value: string) => `"${value.replace(/&/g, '&amp;').replace(/"/g, '&quot;')}"`
+
+/** Puts the sheet and the links into the text itself, so that the page never shows unstyled. */
+function dress(html: string, { customStyle = '', files = [], baseUrl }: FitContentWebViewProps) {
+  const head = [
+    baseUrl ? `<base href=${attribute(baseUrl)}>` : '',
+    ...files.map(
+      ({ href, type, rel }) => `<link href=${attribute(href)} type=${attribute(type)} rel=${attribute(rel)}>`,
+    ),
+    `<style>body { margin: 0; }${customStyle}</style>`,
+  ].join('')
+  const place = /<\/head>/i.test(html) ? /(?=<\/head>)/i : /^(\s*<!doctype[^>]*>)?/i
+  return html.replace(place, (before) => before + head)
+}
+
+/** A web view that is as high as its page, unless its style gives it a height or lets it flex. */
+export const FitContentWebView = memo(function FitContentWebView(props: FitContentWebViewProps) {
+  const { source, customStyle, customScript = '', files, baseUrl, onSizeUpdated, onMessage, style, ...frame } = props
+  const [size, setSize] = useState<ContentSize>()
+
+  const announce = useEffectEvent((applied: ContentSize) => onSizeUpdated?.(applied))
+  useEffect(() => {
+    if (size) announce(size)
+  }, [size])
+
+  function hear(message: PageMessage) {
+    const json = parseMessage(message.data)
+    if (!json) return
+    const { height, width } = json
+    if (typeof height === 'number' && typeof width === 'number' && height > 0) {
+      setSize((last) => (last?.height === height && last.width === width ? last : { height, width }))
+    }
+    onMessage?.({ ...message, json })
+  }
+
+  const isText = source !== undefined && 'html' in source
+  return (
+    <WebFrame
+      {...frame}
+      source={isText ? { html: dress(source.html, props) } : source}
+      injectedJavaScript={`${customStyle && !isText ? styleScript(customStyle) : ''}${measuringScript}${customScript}`}
+      onMessage={hear}
+      style={[{ alignSelf: 'stretch', height: size?.height ?? 1 }, style]}
+    />
+  )
+})

@@ -1,0 +1,37 @@
+import { useState } from 'react'
+import { FitContentWebView } from '@/components/FitContentWebView'
+import { RichTextWebView } from '@/components/RichTextWebView'
+import { Sample, Section, Sections } from './Section'
+
+const article = `
+  <h3>家庭资产配置的三个原则</h3>
+  <p>先保障，后投资。留足六个月的生活开支，再为家庭的经济支柱配好保障，余下的钱才谈得上增值。</p>
+  <p>期限要匹配。三年内要用的钱不承担波动，十年后才用的钱不必追求随取随用。</p>`
+
+const folded = `
+  <details><summary>展开常见问题</summary><p>多久再平衡一次？通常每年一次，或在比例偏离一成以上时。</p></details>
+  <p><button onclick="postMessage(JSON.stringify({ type: 'greeting' }))">向 App 发消息</button></p>`
+
+export function WebViews() {
+  const [height, setHeight] = useState(0)
+  const [heard, setHeard] = useState('—')
+
+  return (
+    <Sections>
+      <Section title="RichTextWebView">
+        <RichTextWebView htmlContent={article} />
+      </Section>
+      <Section title="FitContentWebView">
+        <Sample note={`height: ${height}, message: ${heard}`}>
+          <FitContentWebView
+            source={{ html: folded }}
+            customStyle="body { font: 15px/24px sans-serif; color: #333 }"
+            scrollEnabled={false}
+            onSizeUpdated={(size) => setHeight(size.height)}
+            onMessage={({ json: { type } }) => typeof type === 'string' && setHeard(type)}
+          />
+        </Sample>
+      </Section>
+    </Sections>
+  )
+}
