@@ -5,6 +5,7 @@ import 'react-native-gesture-handler/jestSetup'
 jest.mock('@/platform/clipboard', () => jest.requireActual('@/platform/clipboard.web'))
 jest.mock('@/platform/device', () => jest.requireActual('@/platform/device.web'))
 jest.mock('@/platform/files', () => jest.requireActual('@/platform/files.web'))
+jest.mock('@/platform/keyboard', () => jest.requireActual('@/platform/keyboard.web'))
 jest.mock('@/platform/lifecycle', () => jest.requireActual('@/platform/lifecycle.web'))
 jest.mock('@/platform/linking', () => jest.requireActual('@/platform/linking.web'))
 jest.mock('@/platform/native', () => jest.requireActual('@/platform/native.web'))

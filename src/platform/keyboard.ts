@@ -1,0 +1,20 @@
+import { Keyboard, Platform, type ViewProps } from 'react-native'
+import type { Subscription } from './listeners'
+
+/** Android tells of the keyboard only once it has moved. */
+const EKeyboardEventName = {
+  show: Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow',
+  hide: Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide',
+  willChangeFrame: 'keyboardWillChangeFrame',
+  didChangeFrame: 'keyboardDidChangeFrame',
+} as const
+
+/** The listener gets the height at which the keyboard comes to rest. */
+export const onKeyboard = (event: keyof typeof EKeyboardEventName, listener: (height: number) => void): Subscription =>
+  Keyboard.addListener(EKeyboardEventName[event], ({ endCoordinates }) => listener(endCoordinates.height))
+
+/** The field that has the focus loses it. */
+export const dismissKeyboard = () => Keyboard.dismiss()
+
+/** For a view that can be pressed while a field keeps the focus. On a phone, every view outside a scroll view can. */
+export const keepsFocus: ViewProps = {}
