@@ -26,10 +26,10 @@ export function claimBackPress(rank: number, handle: Handler): Subscription {
 }
 
 /** Takes the back key while this overlay is open, or this screen focused. Without a handler the key does nothing. */
-export function useBackPress(handler?: Handler) {
+export function useBackPress(handler?: Handler, isActive = true) {
   const rank = useContext(BackRank)
   const screen = useContext(NavigationContext)
   const handle = useEffectEvent(() => (screen?.isFocused() === false ? false : handler?.()))
 
-  useEffect(() => claimBackPress(rank, () => handle()).remove, [rank])
+  useEffect(() => (isActive ? claimBackPress(rank, () => handle()).remove : undefined), [rank, isActive])
 }
