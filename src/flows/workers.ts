@@ -40,8 +40,8 @@ function runner<Payload, Key extends Member<Payload>, About extends object>(
     return (list === undefined ? {} : { [list]: payload?.[list] }) as About
   }
 
-  function* endFlags(payload: Payload) {
-    if (setAction) yield* put(setAction(failed(listOf(payload))))
+  function* endFlags(payload: Payload, why?: { cancelled: true }) {
+    if (setAction) yield* put(setAction(failed({ ...listOf(payload), ...why })))
   }
 
   return {
@@ -49,7 +49,9 @@ function runner<Payload, Key extends Member<Payload>, About extends object>(
       if (!(yield* attempt(() => worker(payload)))) yield* attempt(() => endFlags(payload))
     },
     *overtake(earlier: Payload, newer: Payload) {
-      if (JSON.stringify(listOf(earlier)) !== JSON.stringify(listOf(newer))) yield* endFlags(earlier)
+      // Compared as texts: an id from a link names the same list as the number.
+      const [was, is] = [earlier, newer].map((payload) => Object.values(listOf(payload)).join('/'))
+      if (was !== is) yield* endFlags(earlier, { cancelled: true })
     },
   }
 }

@@ -1,5 +1,8 @@
 export type Action<Payload = unknown> = { type: string; payload: Payload; error?: true }
 
+/** What an error form carries. `cancelled`: nothing went wrong, a request for another list has taken the turn. */
+export type Failure<About> = Error & About & { readonly cancelled?: true }
+
 declare const carries: unique symbol
 
 /** An action as slices and workers know it: by its type, with what its two forms carry. */

@@ -1,11 +1,11 @@
-import type { Action, ActionKind } from './catalog'
+import type { Action, ActionKind, Failure } from './catalog'
 
 type Handler<State, Payload> = (state: State, payload: Payload) => State
 
 /** One handler for the action's normal form and one for its error form; a missing one changes nothing. */
 interface Pair<State, Payload, About> {
   next?: Handler<State, Payload>
-  throw?: Handler<State, Error & About>
+  throw?: Handler<State, Failure<About>>
 }
 
 type Case<State> = readonly [type: string, handle: (state: State, action: Partial<Action>) => State]
