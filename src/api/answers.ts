@@ -1,7 +1,11 @@
 import type { AgreementAnswers } from './answers/agreement'
 import type { AppAnswers } from './answers/app'
+import type { ArticleAnswers } from './answers/article'
+import type { CommentAnswers } from './answers/comment'
 import type { CommunityAnswers } from './answers/community'
 import type { MessageAnswers } from './answers/message'
+import type { NewsAnswers } from './answers/news'
+import type { SearchAnswers } from './answers/search'
 import type { ShopAnswers } from './answers/shop'
 import type { UserAnswers } from './answers/user'
 import type { BrioPath, MainPath } from './endpoints'
@@ -14,8 +18,12 @@ import type { BrioPath, MainPath } from './endpoints'
 export interface Answers extends
   AgreementAnswers,
   AppAnswers,
+  ArticleAnswers,
+  CommentAnswers,
   CommunityAnswers,
   MessageAnswers,
+  NewsAnswers,
+  SearchAnswers,
   ShopAnswers,
   UserAnswers {}
 

@@ -75,6 +75,15 @@ export const appendOnce = <Id extends number | string>(held: Maybe<Id>, page: Ma
     (id) => id,
   )
 
+// How a row comes or goes without a request.
+
+/** For lists of ids: the id stands first, and once. */
+export const putFirst = <Id extends number | string>(held: Maybe<Id>, id: Id) => [id, ...withoutId(held, id)]
+
+/** For lists of ids. An id from a link is a text, and names the same row as the number. */
+export const withoutId = <Id extends number | string>(held: Maybe<Id>, id: number | string) =>
+  rowsOf(held).filter((other) => String(other) !== String(id))
+
 // When there is more. A list that follows the server's flag or a cursor just keeps what came.
 
 /** The page came, and is full. */

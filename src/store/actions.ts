@@ -1,15 +1,23 @@
 import type { SplashAd } from '@/api/answers/app'
+import type { ArticleType, BedtimeCategory, Scene } from '@/api/answers/article'
+import type { CommentRecord } from '@/api/answers/comment'
 import type { Id } from '@/api/answers/common'
 import type { TagBinding } from '@/api/answers/community'
+import type { SearchOverview } from '@/api/answers/search'
 import type { SignInData } from '@/api/answers/user'
 import type { CallFlags } from '@/api/client'
 import type * as Agreement from '@/slices/agreement'
+import type * as Article from '@/slices/article'
+import type * as Comment from '@/slices/comment'
+import type { CommentType, LikeType } from '@/slices/commentKinds'
 import type * as Community from '@/slices/community'
 import type { CouponState, CouponType } from '@/slices/coupons'
 import type * as Global from '@/slices/global'
 import type * as Message from '@/slices/message'
+import type * as OwnArticles from '@/slices/ownArticles'
 import type { PageRequest } from '@/slices/paging'
 import type { RoleKey } from '@/slices/roles'
+import type * as Search from '@/slices/search'
 import type * as User from '@/slices/user'
 import type { AdTap } from './app'
 import { catalog, from, of } from './catalog'
@@ -115,7 +123,7 @@ export const Actions = catalog({
     set: of<unknown>(),
   },
   sceneList: {
-    setSceneList: of<unknown>(),
+    setSceneList: of<{ sceneList?: readonly Scene[] }>(),
     fetchSceneList: of<unknown>(),
   },
   masterList: {
@@ -172,27 +180,27 @@ export const Actions = catalog({
   tag: {
     fetchUserSceneList: of<unknown>(),
     setUserSceneList: of<unknown>(),
-    fetchCatagoryList: of<unknown>(),
-    setCatagoryList: of<unknown>(),
+    fetchCatagoryList: of(),
+    setCatagoryList: of<Article.Tags>(),
   },
   article: {
     add: of<unknown>(),
     saveDraft: of<unknown>(),
     clearDraft: of<unknown>(),
     fetchArticleDetail: from((articleId: Id) => ({ articleId })),
-    setArticleDetail: of<unknown>(),
-    setArticleObject: of<unknown>(),
+    setArticleDetail: of<Article.Details>(),
+    setArticleObject: of<Article.Articles | readonly Article.Articles[]>(),
     fetchPraiseInfo: from((articleId: Id) => ({ articleId })),
-    updateArticleDetail: of<unknown>(),
-    fetchArticleList: of<unknown>(),
-    setArticleList: of<unknown>(),
-    fetchArticleMasterList: of<unknown>(),
-    setArticleMasterList: of<unknown>(),
-    updateArticleMasterList: of<unknown>(),
-    articleMasterDelete: from((articleId: Id, articleType: string) => ({ articleId, articleType })),
-    articleMasterDeleteAllDraft: from((articleType: string) => ({ articleType })),
-    addMasterListArticle: of<unknown>(),
-    deleteMasterListArticle: of<unknown>(),
+    updateArticleDetail: of<Article.Details>(),
+    fetchArticleList: of<Article.SceneRequest>(),
+    setArticleList: of<Article.ScenePage, { sceneId: Id }>(),
+    fetchArticleMasterList: of<OwnArticles.ListRequest>(),
+    setArticleMasterList: of<OwnArticles.ListPage, OwnArticles.Kind>(),
+    updateArticleMasterList: of<OwnArticles.Saved>(),
+    articleMasterDelete: from((articleId: Id, articleType: ArticleType) => ({ articleId, articleType })),
+    articleMasterDeleteAllDraft: from((articleType: ArticleType) => ({ articleType })),
+    addMasterListArticle: of<OwnArticles.Saved>(),
+    deleteMasterListArticle: of<OwnArticles.Deletion>(),
     clearMasterList: of(),
     saveUserOpinion: from((articleId: Id, opinion: string, needBack?: boolean, callback?: () => void) => ({
       articleId,
@@ -200,10 +208,10 @@ export const Actions = catalog({
       needBack,
       callback,
     })),
-    fetchBedtimeClassCategoryList: of<unknown>(),
-    setBedtimeClassCategoryList: of<unknown>(),
-    fetchBedtimeClassList: of<unknown>(),
-    setBedtimeClassList: of<unknown>(),
+    fetchBedtimeClassCategoryList: of(),
+    setBedtimeClassCategoryList: of<{ categoryList: readonly BedtimeCategory[] }>(),
+    fetchBedtimeClassList: of<Article.LessonRequest>(),
+    setBedtimeClassList: of<Article.LessonPage, { categoryId: Id }>(),
   },
   news: {
     fetchNewsList: of<unknown>(),
@@ -242,21 +250,21 @@ export const Actions = catalog({
   },
   comment: {
     addComment: of<unknown>(),
-    fetchCommentList: of<unknown>(),
-    setCommentList: of<unknown>(),
-    likeAdd: from((likeType: string, outerId: Id, type?: number) => ({ likeType, outerId, type })),
-    likeCancel: from((likeType: string, outerId: Id, type?: number) => ({ likeType, outerId, type })),
-    commentListAdd: of<unknown>(),
-    commentListDelete: of<unknown>(),
-    commentReplyListAdd: of<unknown>(),
-    fetchReplyCommentList: of<unknown>(),
-    setReplyCommentList: of<unknown>(),
-    replyCommentListAdd: of<unknown>(),
-    replyCommentListDelete: of<unknown>(),
-    setCommentObject: of<unknown>(),
-    addTopicNewComment: of<unknown>(),
+    fetchCommentList: of<Comment.ListRequest>(),
+    setCommentList: of<Comment.ListPage, Comment.Target>(),
+    likeAdd: from((likeType: LikeType, outerId: Id, type?: number) => ({ likeType, outerId, type })),
+    likeCancel: from((likeType: LikeType, outerId: Id, type?: number) => ({ likeType, outerId, type })),
+    commentListAdd: of<CommentRecord>(),
+    commentListDelete: of<Comment.Target & { commentId: Id }>(),
+    commentReplyListAdd: of<Comment.Thread & { replyData: CommentRecord }>(),
+    fetchReplyCommentList: of<Comment.ThreadRequest>(),
+    setReplyCommentList: of<Comment.ThreadPage, Comment.Thread>(),
+    replyCommentListAdd: of<CommentRecord>(),
+    replyCommentListDelete: of<Comment.Reply>(),
+    setCommentObject: of<{ commentType: CommentType; objs: Comment.Comments }>(),
+    addTopicNewComment: of<CommentRecord>(),
     setReply: of<unknown>(),
-    fetchCourseSelectionCommentList: of<unknown>(),
+    fetchCourseSelectionCommentList: of<{ courseId: Id; lessonId?: Id }>(),
   },
   masterHandler: {
     fetchTodoSize: of<unknown>(),
@@ -397,20 +405,20 @@ export const Actions = catalog({
     setFastQuotaResultPage: of<unknown>(),
   },
   search: {
-    fetchHotSearch: of<unknown>(),
-    setHotSearch: of<unknown>(),
-    setSearchInputValue: of<unknown>(),
-    removeSearchInputValue: of<unknown>(),
+    fetchHotSearch: of(),
+    setHotSearch: of<Search.HotKeywords>(),
+    setSearchInputValue: of<string>(),
+    removeSearchInputValue: of(),
     saveSearchHistory: of<string>(),
     cleanSearchHistory: of(),
-    fetchSuggestions: of<unknown>(),
-    setSuggestions: of<unknown>(),
-    cleanSuggestions: of<unknown>(),
-    fetchSearchResult: of<unknown>(),
-    setSearchResult: of<unknown>(),
-    setSearchTabResult: of<unknown>(),
-    removeSearchStore: of<unknown>(),
-    removeSearchResult: of<unknown>(),
+    fetchSuggestions: of<string>(),
+    setSuggestions: of<{ suggestions?: readonly string[] }>(),
+    cleanSuggestions: of(),
+    fetchSearchResult: of<Search.ResultRequest>(),
+    setSearchResult: of<{ all: SearchOverview }>(),
+    setSearchTabResult: of<Search.TabPage, { type: Search.ResultType }>(),
+    removeSearchStore: of(),
+    removeSearchResult: of(),
     saveShopSearchHistory: of<string>(),
     cleanShopSearchHistory: of(),
   },

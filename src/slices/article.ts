@@ -1,0 +1,109 @@
+import type {
+  ArticleCategory,
+  ArticleExtras,
+  ArticlePage,
+  BedtimeCategory,
+  BedtimePage,
+  FullArticle,
+  Scene,
+} from '@/api/answers/article'
+import type { Id } from '@/api/answers/common'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge, rowsOf } from '@/store/merge'
+import { entry, slice, type ById, type Keyed } from '@/store/slice'
+import { mergeById, replaceWith, type PageRequest } from './paging'
+
+/** The feeds and the likes know only the counters of an article, so any member may be missing. */
+export type Articles = ById<Partial<FullArticle>>
+
+export const articleObj = slice<Articles>({}, (on) => [
+  on(Actions.article.setArticleObject, (state, articles) =>
+    [articles].flat().reduce((held, patch) => deepMerge(held, patch), state),
+  ),
+])
+
+export type Details = ById<ArticleExtras & { readonly articleId?: Id }>
+
+export const articleDetail = slice<Details>({}, (on) => [
+  on(Actions.article.setArticleDetail, deepMerge),
+  on(Actions.article.updateArticleDetail, deepMerge),
+])
+
+type Request = PageRequest & { isLoadMore?: boolean }
+type Reload = Pick<PageRequest, 'refresh' | 'showLoading'>
+
+/** Beside the ids of the server's scenes there are "select" and "all". */
+export type SceneRequest = Request & { sceneId: Id; recommendType?: 'RECOMMEND_A'; requestParameter?: string }
+export type ScenePage = ArticlePage & Reload & { sceneId: Id }
+
+export type LessonRequest = Request & { categoryId: Id }
+export type LessonPage = Lessons & Reload & { categoryId: Id }
+
+type Lessons = BedtimePage & { readonly pageNo?: number; readonly hasMore?: boolean }
+
+interface Flags {
+  readonly refreshing?: boolean
+  readonly isLoadMore?: boolean
+  readonly isFetched?: boolean
+}
+
+/** There is more while `list` is shorter than `total`, or by `hasNext` where the cursor is followed. */
+export type SceneArticles = ArticlePage & Flags
+export type CategoryLessons = Lessons & Flags
+
+/** A scene's list is read with `entry(state.articleList, sceneId)`. */
+type ArticleLists = Keyed<
+  { readonly categoryList?: readonly BedtimeCategory[]; readonly bedTime?: ById<CategoryLessons> },
+  SceneArticles
+>
+
+const started = ({ refresh = false, isLoadMore = false }: Request) => ({ refreshing: refresh, isLoadMore })
+const ended = { refreshing: false, isLoadMore: false }
+const fetched = { ...ended, isFetched: true }
+
+/** A refresh or a first load replaces, a further page is merged by id. An answer without a list only ends the flags. */
+function withPage<Row extends object>(
+  held: readonly Row[] | undefined,
+  { list, refresh, showLoading, ...page }: Reload & { list?: readonly Row[] },
+  id: keyof Row,
+) {
+  if (!list) return fetched
+  return { ...page, ...fetched, list: refresh || showLoading ? replaceWith(list) : mergeById(held, list, id) }
+}
+
+export const articleList = slice<ArticleLists>({}, (on) => [
+  on(Actions.article.fetchArticleList, (state, request) => deepMerge(state, { [request.sceneId]: started(request) })),
+  on(Actions.article.setArticleList, {
+    next: (state, { sceneId, ...page }) =>
+      deepMerge(state, { [sceneId]: withPage(entry(state, sceneId)?.list, page, 'articleId') }),
+    throw: (state, { sceneId, cancelled }) => deepMerge(state, { [sceneId]: cancelled ? ended : fetched }),
+  }),
+
+  on(Actions.article.setBedtimeClassCategoryList, (state, { categoryList }) => merge(state, { categoryList })),
+  on(Actions.article.fetchBedtimeClassList, (state, request) =>
+    deepMerge(state, { bedTime: { [request.categoryId]: started(request) } }),
+  ),
+  on(Actions.article.setBedtimeClassList, {
+    next: (state, { categoryId, ...page }) =>
+      deepMerge(state, {
+        bedTime: { [categoryId]: withPage(state.bedTime?.[categoryId]?.list, page, 'bedtimeClassId') },
+      }),
+    throw: (state, { categoryId, cancelled }) =>
+      deepMerge(state, { bedTime: { [categoryId]: cancelled ? ended : fetched } }),
+  }),
+])
+
+/** `sceneIndex` is the scene's place, counted from 1. */
+export type NumberedScene = Scene & { readonly sceneIndex: number }
+
+export const sceneList = slice<{ readonly sceneList?: readonly NumberedScene[] }>({}, (on) => [
+  on(Actions.sceneList.setSceneList, (_, { sceneList: scenes }) => ({
+    sceneList: rowsOf(scenes).map((scene, index) => ({ ...scene, sceneIndex: index + 1 })),
+  })),
+])
+
+export interface Tags {
+  readonly categoryList?: readonly ArticleCategory[]
+}
+
+export const tag = slice<Tags>({}, (on) => [on(Actions.tag.setCatagoryList, deepMerge)])

@@ -1,0 +1,186 @@
+import type { CommentCounts, CommentRecord } from '@/api/answers/comment'
+import type { Id } from '@/api/answers/common'
+import { Actions } from '@/store/actions'
+import { deepMerge, rowsOf, type Patch } from '@/store/merge'
+import { slice, type ById } from '@/store/slice'
+import { getKey, type CommentKey, type CommentOrder, type CommentType } from './commentKinds'
+import { addToCount } from './counts'
+import { appendOnce, putFirst, replaceWith, withoutId, type PageRequest } from './paging'
+
+/** A comment as it is held: its replies stand beside it, and it keeps their ids. */
+export type HeldComment = Omit<CommentRecord, 'replyList'> & { readonly replyList?: readonly number[] }
+
+/** The following feed and the likes know only the counters of a comment, so any member may be missing. */
+export type Comments = ById<Partial<HeldComment>>
+
+/** What is commented on. */
+export interface Target {
+  commentType: CommentType
+  outerId: Id
+}
+
+/** A first-level comment, as the head of its replies. */
+export interface Thread {
+  commentType: CommentType
+  commentId: Id
+}
+
+export interface Reply {
+  commentType: CommentType
+  parentCommentId: Id
+  commentId: Id
+}
+
+interface Reload {
+  refresh?: boolean
+  /** The page replaces the list as in a refresh, without the spinner. */
+  softRefresh?: boolean
+  isLoadMore?: boolean
+}
+
+type Request = PageRequest & Reload & { orderBy?: CommentOrder }
+
+export type ListRequest = Target & Request
+export type ListPage = Target & Reload & CommentCounts & { commentListKeys: readonly number[] }
+
+/** `stickCommentId` is a reply that the server is to put first. */
+export type ThreadRequest = Thread & Request & { stickCommentId?: Id }
+export type ThreadPage = Thread & Reload & ThreadCounts & { replyListKeys: readonly number[] }
+
+interface Flags {
+  readonly refreshing?: boolean
+  readonly isLoadMore?: boolean
+  readonly softRefresh?: boolean
+}
+
+type ThreadCounts = Pick<CommentCounts, 'total' | 'authorUid'>
+
+export type CommentList = Flags & CommentCounts & { readonly commentList?: readonly number[] }
+export type ReplyList = Flags & ThreadCounts & { readonly replyList?: readonly number[] }
+
+/** Records by the key of their kind, then by id. */
+type ByKind<Row> = { readonly [Key in CommentKey]?: ById<Row> }
+
+function change<Row>(state: ByKind<Row>, type: CommentType, id: Id, patchOf: (held?: Row) => NoInfer<Patch<Row>>) {
+  const key = getKey(type)
+  return deepMerge(state, { [key]: { [id]: patchOf(state[key]?.[id]) } })
+}
+
+const idOf = ({ commentId }: CommentRecord) => commentId
+
+const toHeld = ({ replyList, ...record }: CommentRecord): HeldComment =>
+  replyList ? { ...record, replyList: rowsOf(replyList).map(idOf) } : record
+
+const byId = (records: readonly CommentRecord[]): Comments =>
+  Object.fromEntries(records.map((record) => [record.commentId, toHeld(record)]))
+
+/** Takes a list of the server apart: the ids in their order, the comments by id, and their first replies by id. */
+export function normalizeComments(list: readonly CommentRecord[] | null | undefined) {
+  const records = rowsOf(list)
+  return {
+    ids: records.map(idOf),
+    comments: byId(records),
+    replies: byId(records.flatMap(({ replyList }) => rowsOf(replyList))),
+  }
+}
+
+const started = ({ refresh = false, isLoadMore = false }: Reload) => ({ refreshing: refresh, isLoadMore })
+const ended = { refreshing: false, isLoadMore: false, softRefresh: false }
+
+/** Both lists: a refresh of either kind replaces, a further page adds each id once. There is more below `total`. */
+const join = (held: readonly number[] | undefined, page: readonly number[], { refresh, softRefresh }: Reload) =>
+  refresh || softRefresh ? replaceWith(page) : appendOnce(held, page)
+
+const firstKinds = { article: {}, topic: {}, lesson: {}, microCourse: {} }
+const kinds = { ...firstKinds, quota: {}, morningPaper: {}, marketReview: {}, bedtimeClass: {} }
+
+export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
+  on(Actions.comment.fetchCommentList, (state, { commentType, outerId, ...request }) =>
+    change(state, commentType, outerId, () => started(request)),
+  ),
+  on(Actions.comment.setCommentList, {
+    next: (state, { commentType, outerId, commentListKeys, refresh, softRefresh, ...counts }) =>
+      change(state, commentType, outerId, (held) => ({
+        ...counts,
+        ...ended,
+        commentList: join(held?.commentList, commentListKeys, { refresh, softRefresh }),
+      })),
+    throw: (state, { commentType, outerId }) => change(state, commentType, outerId, () => ended),
+  }),
+  on(Actions.comment.commentListAdd, (state, { commentType, outerId, commentId }) =>
+    change(state, commentType, outerId, (held) => ({
+      commentList: putFirst(held?.commentList, commentId),
+      total: addToCount(held?.total, 1),
+    })),
+  ),
+  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) =>
+    change(state, commentType, outerId, (held) => ({
+      commentList: withoutId(held?.commentList, commentId),
+      total: addToCount(held?.total, -1),
+    })),
+  ),
+])
+
+export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
+  on(Actions.comment.fetchReplyCommentList, (state, { commentType, commentId, ...request }) =>
+    change(state, commentType, commentId, () => started(request)),
+  ),
+  on(Actions.comment.setReplyCommentList, {
+    next: (state, { commentType, commentId, replyListKeys, total, authorUid, ...flags }) =>
+      change(state, commentType, commentId, (held) => ({
+        ...ended,
+        replyList: join(held?.replyList, replyListKeys, flags),
+        total,
+        authorUid,
+      })),
+    throw: (state, { commentType, commentId }) => change(state, commentType, commentId, () => ended),
+  }),
+  on(Actions.comment.replyCommentListAdd, (state, { commentType, parentCommentId, commentId }) =>
+    change(state, commentType, parentCommentId, (held) => ({
+      replyList: putFirst(held?.replyList, commentId),
+      total: addToCount(held?.total, 1),
+    })),
+  ),
+  on(Actions.comment.replyCommentListDelete, (state, { commentType, parentCommentId, commentId }) =>
+    change(state, commentType, parentCommentId, (held) => ({
+      replyList: withoutId(held?.replyList, commentId),
+      total: addToCount(held?.total, -1),
+    })),
+  ),
+])
+
+type Records = ByKind<Partial<HeldComment>>
+
+const keep = (state: Records, record: CommentRecord) =>
+  change(state, record.commentType, record.commentId, () => toHeld(record))
+
+/** A screen may report one reply both to its thread and to its parent: it counts once. */
+function keepReply(state: Records, { commentType, commentId }: Thread, reply: CommentRecord) {
+  const isNew = !state[getKey(commentType)]?.[reply.commentId]
+  const kept = change(state, commentType, reply.commentId, () => toHeld(reply))
+  return change(kept, commentType, commentId, (parent) => ({
+    replyCount: addToCount(parent?.replyCount, isNew ? 1 : 0),
+  }))
+}
+
+export const commentObject = slice<Records>(kinds, (on) => [
+  on(Actions.comment.setCommentObject, (state, { commentType, objs }) =>
+    deepMerge(state, { [getKey(commentType)]: objs }),
+  ),
+  on(Actions.comment.commentListAdd, keep),
+  on(Actions.comment.addTopicNewComment, keep),
+  on(Actions.comment.commentReplyListAdd, (state, { replyData, ...thread }) =>
+    change(keepReply(state, thread, replyData), thread.commentType, thread.commentId, (parent) => ({
+      replyList: putFirst(parent?.replyList, replyData.commentId),
+    })),
+  ),
+  on(Actions.comment.replyCommentListAdd, (state, reply) =>
+    keepReply(state, { commentType: reply.commentType, commentId: reply.parentCommentId }, reply),
+  ),
+  on(Actions.comment.replyCommentListDelete, (state, { commentType, parentCommentId, commentId }) =>
+    change(state, commentType, parentCommentId, (parent) => ({
+      replyList: withoutId(parent?.replyList, commentId),
+      replyCount: addToCount(parent?.replyCount, -1),
+    })),
+  ),
+])

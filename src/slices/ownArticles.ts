@@ -1,0 +1,70 @@
+import type { Article, ArticlePage, ArticleType } from '@/api/answers/article'
+import type { Id } from '@/api/answers/common'
+import { Actions } from '@/store/actions'
+import { merge, rowsOf } from '@/store/merge'
+import { slice } from '@/store/slice'
+import { addToCount } from './counts'
+import { keepHeldById, mergeById, replaceWith, type PageRequest } from './paging'
+
+/** "MASTER" names the published articles, any other type the drafts. */
+export interface Kind {
+  articleType: ArticleType
+}
+
+export type ListRequest = Kind & PageRequest & { uid: Id; softRefresh?: boolean; isLoadMore?: boolean }
+export type ListPage = Kind & ArticlePage & { refresh?: boolean; softRefresh?: boolean }
+
+/** An article or a draft that the server has just taken. */
+export type Saved = Kind & Article
+export type Deletion = Kind & ({ articleId: Id; clear?: false } | { articleId?: undefined; clear: true })
+
+/** There is more while `list` is shorter than `total`. */
+export type OwnList = ArticlePage & { readonly refreshing: boolean; readonly isLoadMore: boolean }
+
+type OwnLists = Readonly<Record<'master' | 'draft', OwnList>>
+
+const ended = { refreshing: false, isLoadMore: false }
+const initial: OwnLists = { master: ended, draft: ended }
+
+export const branchOf = (articleType: ArticleType) => (articleType === 'MASTER' ? 'master' : 'draft')
+
+function change(state: OwnLists, articleType: ArticleType, patchOf: (held: OwnList) => Partial<OwnList>) {
+  const branch = branchOf(articleType)
+  return merge(state, { [branch]: merge(state[branch], patchOf(state[branch])) })
+}
+
+const named = (id: Id) => (article: Article) => String(article.articleId) === String(id)
+
+export const articleMasterList = slice(initial, (on) => [
+  on(Actions.article.fetchArticleMasterList, (state, { articleType, refresh = false, isLoadMore = false }) =>
+    change(state, articleType, () => ({ refreshing: refresh, isLoadMore })),
+  ),
+  // A refresh of either kind replaces; on a further page the held article wins.
+  on(Actions.article.setArticleMasterList, {
+    next: (state, { articleType, list, refresh, softRefresh, ...page }) =>
+      change(state, articleType, (held) => ({
+        ...(list && {
+          ...page,
+          list: refresh || softRefresh ? replaceWith(list) : keepHeldById(held.list, list, 'articleId'),
+        }),
+        ...ended,
+      })),
+    throw: (state, { articleType }) => change(state, articleType, () => ended),
+  }),
+  on(Actions.article.updateArticleMasterList, (state, { articleType, ...article }) =>
+    change(state, articleType, ({ list, total }) =>
+      list?.some(named(article.articleId))
+        ? { list: mergeById(list, [article], 'articleId') }
+        : { list: [article, ...rowsOf(list)], total: addToCount(total, 1) },
+    ),
+  ),
+  on(Actions.article.deleteMasterListArticle, (state, { articleType, articleId, clear }) =>
+    change(state, articleType, ({ list, total }) => {
+      if (clear) return { list: [], total: 0 }
+      const gone = list?.find(named(articleId))
+      return gone ? { list: list?.filter((article) => article !== gone), total: addToCount(total, -1) } : {}
+    }),
+  ),
+  on(Actions.article.clearMasterList, () => initial),
+  on(Actions.user.clear, () => initial),
+])
