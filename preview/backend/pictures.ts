@@ -1,40 +1,37 @@
-import { Hono } from 'hono'
-import { ORIGIN, pick } from './samples'
-
 // The sample pictures are drawn on request, from what their address says.
+import { Hono } from 'hono'
+import { drawAvatar } from './drawing/avatar'
+import { layouts } from './drawing/layouts'
+import { drawQrCode } from './drawing/qrCode'
+import { ORIGIN } from './samples'
 
+export type Shape = keyof typeof layouts
+
+/** Even seeds are women. */
 export const avatarUrl = (seed: number) => `${ORIGIN}/pictures/avatar/${seed}.svg`
 
-export type Shape = keyof typeof shapes
-
-/** A picture for a cover, banner or poster. The seed chooses its colours and motif; the title is drawn on it. */
+/**
+ * A picture for a cover, banner or poster. The seed chooses its colours and motif; the title is drawn on it, and what
+ * follows a line break in the title stands smaller beneath.
+ */
 export const pictureUrl = (shape: Shape, seed: number, title = '') =>
   `${ORIGIN}/pictures/${shape}/${seed}${title && `/${encodeURIComponent(title)}`}.svg`
 
-const shapes = {
-  cover: [690, 418],
-  square: [400, 400],
-  portrait: [360, 480],
-  banner: [690, 200],
-  popUp: [630, 840],
-  poster: [750, 1334],
-} as const
+export const qrCodeUrl = (text: string) => `${ORIGIN}/pictures/qr/0/${encodeURIComponent(text)}.svg`
 
-const gradients = [
-  ['#FFC900', '#FF9A3D'],
-  ['#1672FA', '#6CB4FF'],
-  ['#00A588', '#6FD9B8'],
-] as const
+const drawings = new Map<string, (seed: number, text: string) => string>([
+  ...Object.entries(layouts),
+  ['avatar', drawAvatar],
+  ['qr', (_, text) => drawQrCode(text)],
+])
 
-function draw([width, height]: readonly [number, number], seed: number) {
-  const [from, to] = pick(gradients, seed)
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
-    <linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>
-    <rect width="${width}" height="${height}" fill="url(#g)"/></svg>`
-}
-
-export const pictures = new Hono().get('/:shape/:rest{.+}', (context) => {
+export const pictures = new Hono().get('/:shape/:rest{[^]+}', (context) => {
   const { shape, rest } = context.req.param()
-  const size = Object.hasOwn(shapes, shape) ? shapes[shape as Shape] : shapes.square
-  return context.body(draw(size, parseInt(rest) || 0), 200, { 'Content-Type': 'image/svg+xml' })
+  const draw = drawings.get(shape)
+  const [, seed, text = ''] = rest.match(/^(\d{1,15})(?:\/(.{0,500}))?\.svg$/s) ?? []
+  if (!draw || !seed) return context.notFound()
+  return context.body(draw(Number(seed), text.replaceAll(ORIGIN, new URL(context.req.url).origin)), 200, {
+    'Content-Type': 'image/svg+xml; charset=utf-8',
+    'Cache-Control': 'public, max-age=86400',
+  })
 })

@@ -1,0 +1,80 @@
+// Where motif and title stand in each shape of picture.
+import { pick } from '../samples'
+import { lettering, type Setting } from './lettering'
+import { motifs, palettes } from './motifs'
+import { scenery } from './scenery'
+import { box, circle, faint, gradient, line, oval, placed, shape, svg } from './svg'
+
+interface Layout {
+  width: number
+  height: number
+  /** The motif's middle and size beside a title. Without one it stands in the picture's middle. */
+  motif: readonly [x: number, y: number, size: number]
+  title: Omit<Setting, 'ink'>
+}
+
+const card =
+  ({ width, height, ...layout }: Layout) =>
+  (seed: number, title: string) => {
+    const palette = pick(palettes, seed)
+    const [x, y, size] = title ? layout.motif : [width / 2, height / 2, Math.min(width, height) * 0.64]
+    const wave = `M0 ${height * 0.82}q${width / 4} ${-height / 9} ${width / 2} 0t${width / 2} ${-height / 16}V${height}H0z`
+    return svg(
+      width,
+      height,
+      gradient('ground', palette.ground, 1),
+      box(0, 0, width, height, 0, 'url(#ground)'),
+      faint(0.14, shape(wave, palette.main), circle(width * 0.04, 0, Math.min(width, height) * 0.3, palette.soft)),
+      faint(0.2, circle(x, y, size * 0.64, palette.soft)),
+      placed(
+        x - size / 2,
+        y - size / 2,
+        size / 200,
+        faint(0.18, oval(100, 182, 92, 7, palette.deep)),
+        line('M-4 28v14M-11 35H3M206 84v10M201 89h10', palette.main, 3),
+        ...pick(motifs, seed)(palette),
+      ),
+      lettering(title, { ...layout.title, ink: palette.ink }),
+    )
+  }
+
+function poster(seed: number, title: string) {
+  const { picture, ink } = scenery(seed)
+  const setting: Setting = { x: 375, y: 330, width: 600, size: 104, lines: 3, ink, anchor: 'middle', family: 'serif' }
+  const ornament = title && faint(0.5, line('M295 120h60M395 120h60', ink, 2), shape('M375 112l8 8-8 8-8-8z', ink))
+  return svg(750, 1334, ...picture, ornament, lettering(title, setting))
+}
+
+export const layouts = {
+  cover: card({
+    width: 690,
+    height: 418,
+    motif: [530, 216, 220],
+    title: { x: 60, y: 200, width: 336, size: 48, lines: 3 },
+  }),
+  square: card({
+    width: 400,
+    height: 400,
+    motif: [200, 272, 180],
+    title: { x: 200, y: 94, width: 320, size: 44, lines: 2, anchor: 'middle' },
+  }),
+  portrait: card({
+    width: 360,
+    height: 480,
+    motif: [180, 332, 200],
+    title: { x: 180, y: 114, width: 296, size: 42, lines: 3, anchor: 'middle' },
+  }),
+  banner: card({
+    width: 690,
+    height: 200,
+    motif: [574, 102, 150],
+    title: { x: 44, y: 100, width: 430, size: 40, lines: 2 },
+  }),
+  popUp: card({
+    width: 630,
+    height: 840,
+    motif: [315, 560, 350],
+    title: { x: 315, y: 190, width: 520, size: 68, lines: 2, anchor: 'middle' },
+  }),
+  poster,
+}
