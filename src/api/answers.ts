@@ -1,10 +1,14 @@
+import type { AdviserAnswers } from './answers/adviser'
 import type { AgreementAnswers } from './answers/agreement'
 import type { AppAnswers } from './answers/app'
 import type { ArticleAnswers } from './answers/article'
 import type { CommentAnswers } from './answers/comment'
 import type { CommunityAnswers } from './answers/community'
+import type { ConsultationAnswers } from './answers/consultation'
+import type { InstitutionAnswers } from './answers/institution'
 import type { MessageAnswers } from './answers/message'
 import type { NewsAnswers } from './answers/news'
+import type { QuestionAnswers } from './answers/question'
 import type { SearchAnswers } from './answers/search'
 import type { ShopAnswers } from './answers/shop'
 import type { UserAnswers } from './answers/user'
@@ -16,13 +20,17 @@ import type { BrioPath, MainPath } from './endpoints'
  */
 // prettier-ignore
 export interface Answers extends
+  AdviserAnswers,
   AgreementAnswers,
   AppAnswers,
   ArticleAnswers,
   CommentAnswers,
   CommunityAnswers,
+  ConsultationAnswers,
+  InstitutionAnswers,
   MessageAnswers,
   NewsAnswers,
+  QuestionAnswers,
   SearchAnswers,
   ShopAnswers,
   UserAnswers {}

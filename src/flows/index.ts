@@ -2,6 +2,7 @@ import { agreementFlow } from './agreement'
 import { appFlow } from './app'
 import { communityFlow } from './community'
 import { messageFlow } from './message'
+import { questionFlow } from './question'
 import { userFlow } from './user'
 
 /** Starts every flow. Their workers listen side by side for the life of the app. */
@@ -10,5 +11,6 @@ export function* rootWorker() {
   yield* appFlow()
   yield* communityFlow()
   yield* messageFlow()
+  yield* questionFlow()
   yield* userFlow()
 }

@@ -6,16 +6,19 @@ import type { TagBinding } from '@/api/answers/community'
 import type { SearchOverview } from '@/api/answers/search'
 import type { SignInData } from '@/api/answers/user'
 import type { CallFlags } from '@/api/client'
+import type * as Adviser from '@/slices/adviser'
 import type * as Agreement from '@/slices/agreement'
 import type * as Article from '@/slices/article'
 import type * as Comment from '@/slices/comment'
 import type { CommentType, LikeType } from '@/slices/commentKinds'
 import type * as Community from '@/slices/community'
+import type * as Consultation from '@/slices/consultation'
 import type { CouponState, CouponType } from '@/slices/coupons'
 import type * as Global from '@/slices/global'
 import type * as Message from '@/slices/message'
 import type * as OwnArticles from '@/slices/ownArticles'
 import type { PageRequest } from '@/slices/paging'
+import type * as Question from '@/slices/question'
 import type { RoleKey } from '@/slices/roles'
 import type * as Search from '@/slices/search'
 import type * as User from '@/slices/user'
@@ -138,12 +141,12 @@ export const Actions = catalog({
     fetchMasterList: of<unknown>(),
   },
   masterObj: {
-    fetchMasterDetail: of<unknown>(),
-    setMasterDetail: of<unknown>(),
-    setMasterCircle: of<unknown>(),
-    fetchMasterCircle: of<unknown>(),
-    setMasterQaList: of<unknown>(),
-    fetchMasterQaList: of<unknown>(),
+    fetchMasterDetail: of<Adviser.DetailRequest>(),
+    setMasterDetail: of<Adviser.Records>(),
+    setMasterCircle: of<Adviser.CirclePage, { uid: Id }>(),
+    fetchMasterCircle: of<Adviser.CircleRequest>(),
+    setMasterQaList: of<Adviser.QuestionsPage, { uid: Id }>(),
+    fetchMasterQaList: of<Adviser.QuestionsRequest>(),
     masterBaseEdit: of<unknown>(),
   },
   masterUser: {
@@ -151,21 +154,21 @@ export const Actions = catalog({
     setMasterResult: of<unknown>(),
   },
   consultDetail: {
-    fetchConsultDetail: of<unknown>(),
-    setConsultDetail: of<unknown>(),
-    saveConsult: of<unknown>(),
+    fetchConsultDetail: of<Consultation.DetailRequest>(),
+    setConsultDetail: of<Consultation.Detail>(),
+    saveConsult: of<Consultation.Form>(),
     setConsult: of<{ consult: string }>(),
     clearConsult: of(),
   },
   quotaDetail: {
-    fetchQuotaDetail: of<unknown>(),
-    setQuotaDetail: of<unknown>(),
-    qaLikeAdd: of<unknown>(),
-    qaLikeCancel: of<unknown>(),
-    saveQa: of<unknown>(),
-    listenState: of<unknown>(),
-    payingState: of<unknown>(),
-    updateQaIsFree: of<unknown>(),
+    fetchQuotaDetail: of<Question.DetailRequest>(),
+    setQuotaDetail: of<Question.Questions>(),
+    qaLikeAdd: of<Id>(),
+    qaLikeCancel: of<Id>(),
+    saveQa: of<object>(),
+    listenState: of<{ quotaId: Id; eavesdropNum?: number }>(),
+    payingState: of<{ quotaId: Id }>(),
+    updateQaIsFree: of<{ quotaId: Id; isFree: boolean }>(),
     setQaInput: of<{ cacheQa: string }>(),
     clearQaInput: of(),
   },
@@ -336,9 +339,9 @@ export const Actions = catalog({
     fetchInvestInfo: of<unknown>(),
   },
   followObject: {
-    masterFollow: of<unknown>(),
-    masterUnFollow: of<unknown>(),
-    setMasterFollow: of<unknown>(),
+    masterFollow: of<readonly Id[]>(),
+    masterUnFollow: of<readonly Id[]>(),
+    setMasterFollow: of<Adviser.Follows | readonly Adviser.Follows[]>(),
   },
   topicList: {
     fetchTopicList: of<unknown>(),

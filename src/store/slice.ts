@@ -1,4 +1,5 @@
 import type { Action, ActionKind, Failure } from './catalog'
+import { deepMerge, type Patch } from './merge'
 
 type Handler<State, Payload> = (state: State, payload: Payload) => State
 
@@ -39,3 +40,7 @@ export const entry = <Flags, Row>(slice: Keyed<Flags, Row>, id: number | string)
 
 /** Records by their id. */
 export type ById<Row> = { readonly [id: string]: Row | undefined }
+
+/** Deep-merges each patch into the record of its id. */
+export const mergeEntries = <Flags extends object, Row>(slice: Keyed<Flags, Row>, patches: ById<Patch<NoInfer<Row>>>) =>
+  deepMerge<object>(slice, patches) as Keyed<Flags, Row>

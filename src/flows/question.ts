@@ -1,0 +1,68 @@
+import { put } from 'typed-redux-saga'
+import type { Id } from '@/api/answers/common'
+import type { Question } from '@/api/answers/question'
+import { execApiSaga, mainApi } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import type { DetailRequest, HeldQuestion } from '@/slices/question'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { entry } from '@/store/slice'
+import { latest, read } from './workers'
+
+const { setQuotaDetail } = Actions.quotaDetail
+
+/** Files the questions that came with a list, and gives their ids for the list to keep. */
+export function* keepQuestions(questions: readonly Question[] | undefined) {
+  const quotaList = rowsOf(questions)
+  if (quotaList.length > 0) yield* put(setQuotaDetail({ quotaList }))
+  return quotaList.map(({ quotaId }) => quotaId)
+}
+
+const change = (question: HeldQuestion) => put(setQuotaDetail({ quotaList: [question] }))
+
+function* fetchQuotaDetail({ quotaId, refresh, showLoading }: DetailRequest) {
+  const data = yield* execApiSaga(mainApi.quota.get_front_detail, { params: { quotaId }, showLoading })
+  const question = data?.getFrontDetail
+  if (!question) return yield* put(setQuotaDetail(requestFailed))
+
+  yield* keepQuestions(question.hotList)
+  yield* put(setQuotaDetail({ quotaList: [question], refresh }))
+  const { masterId: uid, follow: isFollow } = question
+  if (uid) yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow } }))
+}
+
+/** One endpoint gives a like and takes it back. */
+function* setLiked(quotaId: Id, isLike: boolean) {
+  if (!(yield* execApiSaga(mainApi.quota.praise, { params: { quotaId }, showLoading: false, showLogin: true }))) return
+  const held = yield* read((state) => entry(state.quotaDetail, quotaId))
+  const praiseNum = Math.max(0, (Number(held?.praiseNum) || 0) + (isLike ? 1 : -1))
+  yield* change({ quotaId, isLike, praiseNum })
+}
+
+function* listenState({ quotaId, eavesdropNum }: Pick<HeldQuestion, 'quotaId' | 'eavesdropNum'>) {
+  const listeners = (Number(eavesdropNum) || 0) + 1
+  yield* change({ quotaId, canEavesdrop: true, eavesdropNum: listeners, eavesdropDesc: '播放', isPaying: false })
+}
+
+function* payingState({ quotaId }: Pick<HeldQuestion, 'quotaId'>) {
+  yield* change({ quotaId, isPaying: true, eavesdropDesc: '支付确认中' })
+}
+
+function* updateQaIsFree({ quotaId, isFree }: Pick<HeldQuestion, 'quotaId' | 'isFree'>) {
+  yield* change({ quotaId, isFree })
+}
+
+function* saveQa(params: object) {
+  if (yield* execApiSaga(mainApi.quota.ask, { params })) NavigationService.pop()
+}
+
+export function* questionFlow() {
+  yield* latest(Actions.quotaDetail.fetchQuotaDetail, fetchQuotaDetail, { failed: setQuotaDetail })
+  yield* latest(Actions.quotaDetail.qaLikeAdd, (quotaId) => setLiked(quotaId, true))
+  yield* latest(Actions.quotaDetail.qaLikeCancel, (quotaId) => setLiked(quotaId, false))
+  yield* latest(Actions.quotaDetail.listenState, listenState)
+  yield* latest(Actions.quotaDetail.payingState, payingState)
+  yield* latest(Actions.quotaDetail.updateQaIsFree, updateQaIsFree)
+  yield* latest(Actions.quotaDetail.saveQa, saveQa)
+}

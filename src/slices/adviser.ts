@@ -1,0 +1,155 @@
+import type { Adviser, AdviserDetail, CircleItem } from '@/api/answers/adviser'
+import type { Id } from '@/api/answers/common'
+import type { Institution } from '@/api/answers/institution'
+import type { Question } from '@/api/answers/question'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge, rowsOf } from '@/store/merge'
+import { entry, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
+import { append, isFullPage, PAGE_SIZE, type PageRequest } from './paging'
+
+type LoadFlags = Pick<PageRequest, 'refresh' | 'showLoading'>
+
+export interface DetailRequest extends LoadFlags {
+  /** An adviser's. Without it, the request is for the institution. */
+  readonly uid?: Id
+  readonly instituteId?: Id
+  readonly detailFrom?: 'FROM_DETAIL'
+}
+
+/** An adviser or an institution, from a list or from a detail. */
+export interface Incoming extends Adviser, AdviserDetail, Institution {}
+
+export interface Records {
+  readonly masterList?: readonly Incoming[]
+  /** The first record is a detail, whose timeline starts anew. */
+  readonly isDetail?: boolean
+}
+
+export interface CircleRequest extends Pick<PageRequest, 'pageNo' | 'pageSize'> {
+  readonly uid: Id
+  readonly lastTime?: Circle['lastTime']
+}
+
+export interface CirclePage extends Omit<CircleRequest, 'lastTime'> {
+  readonly circleList?: readonly CircleItem[]
+}
+
+export interface QuestionsRequest extends PageRequest {
+  readonly uid: Id
+}
+
+export interface QuestionsPage extends QuestionsRequest {
+  readonly qaList?: readonly Question[]
+}
+
+interface Paged extends Partial<Pick<PageRequest, 'pageNo' | 'pageSize'>> {
+  readonly isFetching: boolean
+  readonly isError: boolean
+  readonly hasMore?: boolean
+}
+
+interface Circle extends Paged {
+  readonly list?: readonly CircleItem[]
+  /** The cursor: when the last item that is held was posted. */
+  readonly lastTime?: number | ''
+}
+
+interface QuestionList extends Paged {
+  /** The questions themselves are in `quotaDetail`. */
+  readonly getFrontList?: readonly number[]
+  readonly refreshing: boolean
+}
+
+export interface HeldAdviser extends Omit<Incoming, 'masterCircle'> {
+  readonly isDetail?: boolean
+  readonly masterCircle?: Circle
+  readonly quotaList?: QuestionList
+}
+
+const fetching = { isFetching: true, isError: false }
+const arrived = { isFetching: false, isError: false }
+
+function fromDetail({ masterCircle, ...adviser }: Incoming): HeldAdviser {
+  const list = rowsOf(masterCircle)
+  const page = { pageNo: 1, pageSize: PAGE_SIZE, hasMore: isFullPage(list), lastTime: list.at(-1)?.postTime }
+  return { ...adviser, isDetail: true, masterCircle: { list, ...page, ...arrived } }
+}
+
+const fromList = ({ masterCircle, ...adviser }: Incoming): HeldAdviser => adviser
+
+const initial: Keyed<{ readonly refreshing: boolean }, HeldAdviser> = { refreshing: false }
+
+export const masterObj = slice(initial, (on) => [
+  on(Actions.masterObj.fetchMasterDetail, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.masterObj.setMasterDetail, {
+    next: (state, { masterList, isDetail }) => {
+      if (!masterList) return state
+      const advisers = isDetail ? rowsOf(masterList).slice(0, 1).map(fromDetail) : rowsOf(masterList).map(fromList)
+      const byUid = Object.fromEntries(advisers.map((adviser) => [adviser.uid, adviser]))
+      return merge(mergeEntries(state, byUid), { refreshing: false })
+    },
+    throw: (state) => merge(state, { refreshing: false }),
+  }),
+
+  // The timeline: pages are appended, and there is more after a full one.
+  on(Actions.masterObj.fetchMasterCircle, (state, { uid }) =>
+    mergeEntries(state, { [uid]: { masterCircle: fetching } }),
+  ),
+  on(Actions.masterObj.setMasterCircle, {
+    next: (state, { uid, circleList, pageNo, pageSize }) => {
+      const masterCircle: Circle = {
+        list: append(entry(state, uid)?.masterCircle?.list, circleList),
+        hasMore: isFullPage(circleList, pageSize),
+        lastTime: rowsOf(circleList).at(-1)?.postTime ?? '',
+        pageNo,
+        pageSize,
+        ...arrived,
+      }
+      return mergeEntries(state, { [uid]: { masterCircle } })
+    },
+    throw: (state, { uid }) => mergeEntries(state, { [uid]: { masterCircle: { isFetching: false } } }),
+  }),
+
+  // The answered questions: as the timeline, but a refresh or a first load that brings any replaces them.
+  on(Actions.masterObj.fetchMasterQaList, (state, { uid, refresh = false }) =>
+    mergeEntries(state, { [uid]: { quotaList: { ...fetching, refreshing: refresh } } }),
+  ),
+  on(Actions.masterObj.setMasterQaList, {
+    next: (state, { uid, qaList, pageNo, pageSize, refresh, showLoading }) => {
+      const ids = rowsOf(qaList).map(({ quotaId }) => quotaId)
+      const held = entry(state, uid)?.quotaList?.getFrontList
+      const quotaList: QuestionList = {
+        getFrontList: (refresh || showLoading) && ids.length > 0 ? ids : append(held, ids),
+        hasMore: isFullPage(ids, pageSize),
+        pageNo,
+        pageSize,
+        refreshing: false,
+        ...arrived,
+      }
+      return mergeEntries(state, { [uid]: { quotaList } })
+    },
+    throw: (state, { uid, cancelled }) =>
+      mergeEntries(state, {
+        [uid]: {
+          quotaList: { isFetching: false, refreshing: false, ...(!cancelled && { isError: true, hasMore: true }) },
+        },
+      }),
+  }),
+])
+
+export interface Follow {
+  readonly uid?: Id
+  readonly isFollow?: boolean
+  readonly fansCount?: number
+}
+
+/** By the uid of an adviser or an institution. */
+export type Follows = ById<Follow>
+
+const noFollows: Follows = {}
+
+export const followObject = slice(noFollows, (on) => [
+  on(Actions.followObject.setMasterFollow, (state, follows) =>
+    [follows].flat().reduce((held, patch) => deepMerge(held, patch), state),
+  ),
+])

@@ -1,0 +1,36 @@
+import type { Id } from '@/api/answers/common'
+import type { QuestionDetail } from '@/api/answers/question'
+import { Actions } from '@/store/actions'
+import { merge, rowsOf } from '@/store/merge'
+import { mergeEntries, slice, type Keyed } from '@/store/slice'
+import type { PageRequest } from './paging'
+
+/** As much of a question as the lists and details so far have told. */
+export interface HeldQuestion extends Omit<QuestionDetail, 'quotaId'> {
+  readonly quotaId: Id
+  /** A payment for listening is being confirmed. */
+  readonly isPaying?: boolean
+}
+
+export interface DetailRequest extends Pick<PageRequest, 'refresh' | 'showLoading'> {
+  readonly quotaId: Id
+}
+
+export interface Questions {
+  readonly quotaList?: readonly HeldQuestion[]
+  readonly refresh?: boolean
+}
+
+const initial: Keyed<{ readonly refreshing?: boolean }, HeldQuestion> = {}
+
+export const quotaDetail = slice(initial, (on) => [
+  on(Actions.quotaDetail.fetchQuotaDetail, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.quotaDetail.setQuotaDetail, {
+    next: (state, { quotaList }) => {
+      if (!quotaList) return state
+      const byId = Object.fromEntries(rowsOf(quotaList).map((question) => [question.quotaId, question]))
+      return merge(mergeEntries(state, byId), { refreshing: false })
+    },
+    throw: (state) => merge(state, { refreshing: false }),
+  }),
+])
