@@ -82,10 +82,18 @@ const bringToTop = (name: string, params?: Params) => CommonActions.navigate(nam
 
 type Entry = PartialState<NavigationState>['routes'][number]
 
-const stackOf = (name: string, ...routes: Entry[]): Entry => ({ name, state: { index: routes.length - 1, routes } })
+let lastKey = 0
 
-function resetTo(...stacks: Entry[]) {
-  if (navigator?.isReady()) navigator.resetRoot({ routes: [stackOf('RootNavigator', ...stacks)] })
+/** Closes all that is open, and fills `AppStack` with new screens. */
+function resetTo(...entries: Entry[]) {
+  const root = rootStack()
+  const stack = root?.routes[0]?.state
+  if (!root || stack?.stale !== false) return
+  NavigationService.closeDrawer()
+  if (root.routes.length > 1) dispatch(StackActions.popToTop(), root.key)
+  // The stack itself stays, so that it takes the next action at once: the push that launched the app follows this.
+  const routes = entries.map((entry) => ({ ...entry, key: `${entry.name}-${++lastKey}`, params: entry.params ?? {} }))
+  dispatch(CommonActions.reset({ ...stack, index: routes.length - 1, routes }), stack.key)
 }
 
 /** "Main/Client" and "Client" both name the tabs with that one selected. */
@@ -97,19 +105,18 @@ function tabsFor(route: string, params?: Params) {
 
 function resetByName(route: string, params?: Params) {
   const tabs = tabsFor(route, params)
-  if (tabs) resetTo(stackOf('AppStack', tabs))
-  else if (locate(route)?.inside === 'AppStack') resetTo(stackOf('AppStack', { name: route, params }))
+  if (tabs) resetTo(tabs)
+  else if (locate(route)?.inside === 'AppStack') resetTo({ name: route, params })
 }
 
 /** Leaves the tabs with the route on top of them, so that going back lands on the tabs. */
 function goTargetRoute(route: string, params?: Params) {
   const place = locate(route)
-  const main = { name: 'Main' }
   if (tabsFor(route)) return resetByName(route, params)
   if (!place || !passesGuard(params)) return leaveSplash()
-  const target = { name: place.name, params }
-  if (place.inside === 'AppStack') resetTo(stackOf('AppStack', main, target))
-  else resetTo(stackOf('AppStack', main), stackOf(place.inside, target))
+  if (place.inside === 'AppStack') return resetTo({ name: 'Main' }, { name: place.name, params })
+  resetTo({ name: 'Main' })
+  open(route, params, bringToTop)
 }
 
 /** Start-up ends with a link, and must end even when that leads nowhere. */
