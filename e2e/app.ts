@@ -49,7 +49,11 @@ function drive(page: Page) {
     /** The arguments of each native call of that name. */
     callsOf: (name: string) =>
       page.evaluate((name) => window.phone.calls.filter((call) => call.name === name).map(({ args }) => args), name),
-    pressBack: () => page.evaluate(() => window.phone.pressBack()),
+    /** Waits for the loading overlay to go first, which would swallow the press. */
+    async pressBack() {
+      await expect(page.getByRole('progressbar', { name: '加载中' })).toHaveCount(0)
+      await page.evaluate(() => window.phone.pressBack())
+    },
     openLink: (url: string) => page.evaluate((url) => window.phone.openLink(url), url),
 
     /** The route that is showing, as analytics hears of it. */

@@ -49,7 +49,7 @@ function MainTabBar({ state, navigation }: BottomTabBarProps) {
   const isShown = { Home: true, KezCollege: true, Client: hasClients, Product: !isAndroidAudit() }
 
   return (
-    <View role="tablist" style={styles.bar}>
+    <View role="tablist" aria-label="主导航" style={styles.bar}>
       {state.routes.map((route, index) => {
         const name = route.name as keyof typeof tabs
         if (!isShown[name]) return null

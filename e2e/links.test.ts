@@ -1,0 +1,79 @@
+import { expect, test } from './app'
+
+const push = { routeKey: 'tesk://Lottery?a=1', routeValue: 'timedId=55' }
+
+test('the push that launched the app opens over the tabs, and is reported as a cold start', async ({ app }) => {
+  await app.launch({ as: 'adviser', phone: { answers: { 'Push.getInitialNotification': JSON.stringify(push) } } })
+  await expect.poll(app.route).toBe('Lottery')
+  await expect.poll(() => app.sentTo('push/push_report')).toEqual([{ timedId: '55', isWarmBoot: false }])
+  await app.pressBack()
+  await expect.poll(app.route).toBe('Home')
+})
+
+test.describe('while the app runs', () => {
+  test.beforeEach(async ({ app }) => {
+    await app.launch({ as: 'adviser' })
+    await expect.poll(app.route).toBe('Home')
+  })
+
+  test('a tapped push with a web address opens the web screen', async ({ app, page }) => {
+    await page.evaluate(() => window.phone.push({ routeKey: `${location.origin}/pages/any`, routeValue: 'timedId=9' }))
+    await expect.poll(app.route).toBe('WebView')
+    await expect.poll(() => app.sentTo('push/push_report')).toEqual([{ timedId: '9', isWarmBoot: true }])
+  })
+
+  test('a link selects a tab and closes what lay over it', async ({ app }) => {
+    await app.openLink('tesk://Setting')
+    await expect.poll(app.route).toBe('Setting')
+    await app.openLink('tesk://Main/Product')
+    await expect.poll(app.route).toBe('Product')
+  })
+
+  test('broken links and pushes change nothing and stop nothing', async ({ app, page }) => {
+    await page.evaluate((untapped) => {
+      const { phone } = window
+      for (const link of ['', 'tesk://', 'tesk://Nowhere', 'tesk://Splash', 'tesk://Help?a=%E0', 'mailto:a'])
+        phone.openLink(link)
+      for (const payload of ['{', 'null', [], {}, { routeKey: 7 }, { routeKey: 'javascript:1' }]) phone.push(payload)
+      phone.push(untapped, false)
+      phone.openLink('tesk://Setting')
+    }, push)
+    await expect.poll(() => app.callsOf('UMAnalyticsModule.onPageStart')).toEqual([['Home'], ['Setting']])
+  })
+
+  test('the back key leaves a screen, and the app only at a second press on the home tab', async ({ app, page }) => {
+    await app.openLink('tesk://Setting')
+    await expect.poll(app.route).toBe('Setting')
+    await app.pressBack()
+    await expect.poll(app.route).toBe('Home')
+    await expect(page.getByRole('progressbar', { name: '加载中' })).toHaveCount(0)
+
+    const exits = await page.evaluate(() =>
+      [1, 2].map(() => {
+        window.phone.pressBack()
+        return window.phone.calls.filter(({ name }) => name === 'Device.exitApp').length
+      }),
+    )
+    expect(exits).toEqual([0, 1])
+    await expect(app.text('再按一次退出应用')).toBeVisible()
+  })
+
+  test('the welcome page leads on', async ({ app }) => {
+    await app.openLink('tesk://Welcome')
+    await app.button('立即体验').click()
+    await expect.poll(app.route).toBe('Home')
+  })
+
+  test('a screen whose file does not come offers another try', async ({ app, page }) => {
+    await page.route('**/Welcome-*.js', (request) => request.abort(), { times: 1 })
+    await app.openLink('tesk://Welcome')
+    await app.button('重试').click()
+    await expect(app.button('立即体验')).toBeVisible()
+  })
+})
+
+test('a link that needs a signed-in user opens the sign-in in its place', async ({ app }) => {
+  await app.launch({ link: 'tesk://Setting?needLogin=1' })
+  await expect.poll(app.route).toBe('SmsSignIn')
+  expect(await app.callsOf('UMAnalyticsModule.onPageStart')).not.toContainEqual(['Setting'])
+})
