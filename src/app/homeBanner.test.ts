@@ -1,0 +1,75 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Actions } from '@/store/actions'
+import { setCurrentScreen } from '@/store/currentScreen'
+import { emitAgreePolicy } from '@/store/session'
+import { callsOf, renderInApp, settle, startStore } from '@/testing/app'
+import { script, sentTo } from '@/testing/backEnd'
+import { BulletBanner } from './BulletBanner'
+import { handleShowBanner, watchForHomeBanner } from './homeBanner'
+import { NavigationService } from './NavigationService'
+
+const NOON = new Date(2026, 0, 5, 12).getTime() / 1000
+const HOUR = 3600
+
+/** Makes an attempt, closes the banner if one shows, and gives whether one did. */
+async function attempt(banner: object, time = NOON, button = '关闭') {
+  const bannerShow = [{ appBannerId: 1, imageUrl: 'https://example.com/a.png', ...banner }]
+  script('recommend/home_banner_show', { body: { code: 0, time, data: { bannerShow } } })
+  await act(() => handleShowBanner())
+  const wasShown = BulletBanner.size > 0
+  if (wasShown) fireEvent.press(screen.getByLabelText(button))
+  return wasShown
+}
+
+test.each([
+  ['once means never again', { ruleType: 'ONCE' }, {}, 1000, false],
+  ['daily means not again today', { ruleType: 'DAILY_SHOW' }, {}, 11, false],
+  ['daily means again after midnight', { ruleType: 'DAILY_SHOW' }, {}, 13, true],
+  ['the rule that counts is the one it was seen under', { ruleType: 'ONCE' }, { ruleType: 'DAILY_SHOW' }, 48, false],
+  ['the id 0 shows once whatever its rule', { appBannerId: 0 }, {}, 48, false],
+  ['without a rule it shows every time', {}, {}, 0, true],
+])('%s', async (_, banner, change, hoursLater, showsAgain) => {
+  await renderInApp()
+  expect(await attempt(banner)).toBe(true)
+  expect(await attempt({ ...banner, ...change }, NOON + hoursLater * HOUR)).toBe(showsAgain)
+})
+
+test('what was seen while signed out shows again to who signs in', async () => {
+  const { dispatch } = await renderInApp()
+  await attempt({ ruleType: 'ONCE' })
+  await dispatch(Actions.user.set({ user: { uid: '7' } }))
+  expect(await attempt({ ruleType: 'ONCE' })).toBe(true)
+})
+
+test('a tap closes it and follows its link, without reporting a push', async () => {
+  await renderInApp()
+  const navigate = jest.spyOn(NavigationService, 'navigateByName')
+  await attempt({ jumpUrl: 'tesk://Lottery?timedId=5' }, NOON, '查看活动')
+  await settle()
+  expect(navigate).toHaveBeenCalledWith('Lottery', { timedId: '5' })
+  expect(sentTo('push/push_report')).toEqual([])
+  expect(callsOf('UMAnalyticsModule.onEventWithMap')).toEqual([
+    ['Advert', { 'popover-click': '⾸页弹屏-点击关闭按钮' }],
+    ['Advert', { 'popover-click': '⾸页弹屏-点击广告', 'popover-jumpUrl': 'tesk://Lottery?timedId=5' }],
+  ])
+})
+
+test.each([
+  ['it is tried once a run', () => new Promise<true>(() => {}), [1, 1, 1]],
+  ['after a push, the first chance is let pass', async () => true as const, [0, 1, 1]],
+])('%s', async (_, onPushReady, attempts) => {
+  await startStore()
+  jest.useFakeTimers()
+  jest.spyOn(NavigationService, 'onPushReady').mockImplementation(onPushReady)
+  NavigationService.emitMainReady()
+  setCurrentScreen('Home')
+  const watcher = watchForHomeBanner()
+
+  for (const soFar of attempts) {
+    emitAgreePolicy()
+    await jest.advanceTimersByTimeAsync(3000)
+    await settle()
+    expect(sentTo('recommend/home_banner_show')).toHaveLength(soFar)
+  }
+  watcher.remove()
+})

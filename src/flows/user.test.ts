@@ -1,0 +1,120 @@
+import { NavigationService } from '@/app/NavigationService'
+import { os } from '@/platform/device'
+import { phone } from '@/platform/phone.web'
+import { Actions } from '@/store/actions'
+import { isUserAudit } from '@/store/reviewMode'
+import { addLoginOutSuccess, addLoginSuccess, getUid } from '@/store/session'
+import { callsOf, startStore } from '@/testing/app'
+import { answer, drop, sentTo, settled } from '@/testing/backEnd'
+
+const signIn = Actions.user.signIn({ user: { uid: '7', nickname: '陈' }, hasMobile: true })
+
+test('listeners hear of a sign-in before the user is stored, and of a sign-out before the user goes', async () => {
+  const { state, dispatch } = await startStore()
+  const heard: string[] = []
+  const listeners = [
+    addLoginSuccess(({ user }) => heard.push(`${user.uid} comes, stored: ${getUid()}`)),
+    addLoginOutSuccess(() => heard.push(`${getUid()} goes`)),
+  ]
+
+  await dispatch(signIn)
+  expect(state().user).toMatchObject({ uid: '7', nickname: '陈', hasMobile: true })
+
+  drop('user/logout')
+  await dispatch(Actions.user.signOut({ callback: () => heard.push(`done, stored: ${getUid()}`) }))
+  expect(heard).toEqual(['7 comes, stored: ', '7 goes', 'done, stored: '])
+  listeners.forEach((listener) => listener.remove())
+})
+
+test.each([
+  ['a token at the sixth ask is reported', ['', '', '', '', '', 'token'], 6, [{ deviceToken: 'token' }]],
+  ['after six asks it is given up', ['', '', '', '', '', '', 'token'], 6, []],
+  ['a module that fails ends the asking', ['', new Error('no module'), 'token'], 2, []],
+])('risk control: %s', async (_, tokens, asks, reports) => {
+  const { state, dispatch } = await startStore()
+  jest.useFakeTimers()
+  phone.answers['RNQVRiskControl.getDeviceToken'] = () => tokens.shift()
+  await dispatch(signIn)
+  expect(state().user.uid).toBe('7')
+
+  await jest.advanceTimersByTimeAsync(10_000)
+  await settled()
+  expect(callsOf('RNQVRiskControl.getDeviceToken')).toHaveLength(asks)
+  expect(sentTo('risk/coupon_abuse')).toEqual(reports)
+})
+
+test.each([
+  ['a promoter', ['RM'], 1],
+  ['an account manager', ['AR_FUND', 'SR_FUND'], 0],
+])('the role check of %s asks for the cooperating expert only where there is one', async (_, roleList, asked) => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  answer('user/get_role_by_ifa', { ifaRoleEnumList: roleList })
+  await dispatch(Actions.user.fetchCheckIfaRole())
+  expect(state().user.roleList).toEqual(roleList)
+  expect(sentTo('user/get_ar_by_rm')).toEqual(Array(asked).fill({ investorChannelId: 'VARNO' }))
+})
+
+test('a failed role check keeps the roles, says nothing, and still fetches the channels', async () => {
+  const { state, dispatch, toasts } = await startStore({ as: 'promoter' })
+  drop('user/get_role_by_ifa')
+  await dispatch(Actions.user.fetchCheckIfaRole())
+  expect(state().user).toMatchObject({ roleList: ['RM'], channelList: [{ investorChannelId: 'VARNO' }] })
+  expect(toasts()).toEqual([])
+})
+
+test('a failed refresh of the personal centre keeps its counts, and ends the spinner and the review mode', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  const callback = jest.fn()
+  answer('user/my', { couponCount: 3, happy: 10010 })
+  answer('coupon/get_user_total', { total: 4 })
+  await dispatch(Actions.user.my({ callback }), Actions.user.fetchUserCouponCount('LISTEN', 'VALID'))
+  expect(isUserAudit()).toBe(os === 'ios')
+
+  drop('user/my')
+  drop('coupon/get_user_total')
+  await dispatch(Actions.user.my({ refresh: true, callback }), Actions.user.fetchUserCouponCount('LISTEN', 'VALID'))
+  expect(state().user).toMatchObject({
+    userMy: { couponCount: 3, refreshing: false },
+    userCoupon: { listen: { valid: 4 } },
+  })
+  expect(isUserAudit()).toBe(false)
+  expect(callback).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  [{ gender: 'FEMALE' }, 0],
+  [{ nickname: '雨桐' }, 1],
+] as const)('saving %j stores it and leaves %i screens', async (change, left) => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  const pop = jest.spyOn(NavigationService, 'pop')
+  await dispatch(Actions.user.setProfile(change))
+  expect(state().user).toMatchObject(change)
+  expect(pop).toHaveBeenCalledTimes(left)
+})
+
+test('saved investment information is there afterwards', async () => {
+  const { state, dispatch, toasts } = await startStore({ as: 'client' })
+  await dispatch(Actions.user.saveInvestInfo({ name: '苏雨桐' }))
+  await dispatch(Actions.user.fetchInvestInfo())
+  expect(state().user).toMatchObject({ hasKyc: true, investInfo: { kyc: { name: '苏雨桐' } } })
+  expect(toasts()).toEqual(['保存成功'])
+})
+
+test('the advisers who wait for certification page up to their total', async () => {
+  const { state, dispatch } = await startStore({ as: 'staff' })
+  const hasMore = []
+  for (const pageNo of [1, 2, 3]) {
+    await dispatch(Actions.user.fetchUncertifiedLcsList({ pageNo }))
+    hasMore.push(state().user.audit?.hasMore)
+  }
+  expect(hasMore).toEqual([true, true, false])
+  expect(state().user.audit?.list?.length).toBeGreaterThan(20)
+})
+
+test.each([{ user: ['x'] }, { user: null }, { user: 'x' }])('the profile %j changes nothing', async (data) => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  const before = state().user
+  answer('user/profile', data)
+  await dispatch(Actions.user.refresh(false))
+  expect(state().user).toBe(before)
+})

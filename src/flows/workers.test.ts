@@ -1,0 +1,50 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux'
+import createSagaMiddleware from 'redux-saga'
+import { call, put } from 'typed-redux-saga'
+import { catalog, of } from '@/store/catalog'
+import { settled } from '@/testing/backEnd'
+import { every, latest, oneAtATime } from './workers'
+
+interface Request {
+  tag: string
+  page: number
+}
+
+const { list } = catalog({ list: { fetch: of<Request>(), set: of<Request, { tag: string }>() } })
+
+function* worker(request: Request) {
+  yield* call(() => Promise.resolve())
+  if (request.page < 0) throw new Error('a bug')
+  yield* put(list.set(request))
+}
+
+const options = { list: 'tag', failed: list.set } as const
+
+test.each([
+  ['the newer request for a list takes its flags over', () => latest(list.fetch, worker, options), 'a1 a2', ['a2']],
+  [
+    'a request for another list ends the first one’s',
+    () => latest(list.fetch, worker, options),
+    'a1 b1',
+    ['a failed', 'b1'],
+  ],
+  ['by key, only the same key cancels', () => latest(list.fetch, worker, { per: 'tag' }), 'a1 b1 a2', ['b1', 'a2']],
+  ['an exception ends its own run only', () => every(list.fetch, worker, options), 'a-1 b1', ['a failed', 'b1']],
+  ['one at a time drops what comes meanwhile', () => oneAtATime(list.fetch, worker), 'a1 a2', ['a1']],
+])('%s, and the flow goes on listening', async (_, flow, requests, results) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const workers = createSagaMiddleware()
+  function record(seen: string[] = [], action: { type: string; payload?: Request; error?: boolean }) {
+    if (action.type !== list.set.type) return seen
+    return [...seen, `${action.payload?.tag}${action.error ? ' failed' : action.payload?.page}`]
+  }
+  const store = createStore(record, applyMiddleware(workers))
+  workers.run(flow)
+
+  for (const text of requests.split(' '))
+    store.dispatch(list.fetch({ tag: text.charAt(0), page: Number(text.slice(1)) }))
+  await settled()
+  store.dispatch(list.fetch({ tag: 'z', page: 9 }))
+  await settled()
+  expect(store.getState()).toEqual([...results, 'z9'])
+})
