@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react'
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
+import { KeyboardAvoider } from '@/components/KeyboardAvoider'
+import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { useBackPress } from './backPress'
@@ -36,14 +38,19 @@ function DialogOverlay({ title, subTitle, content, buttons = [], cancelable = tr
   useBackPress(cancel)
 
   return (
-    <View style={styles.overlay}>
-      <Pressable style={styles.veil} accessible={false} focusable={false} onPress={cancel} />
+    <KeyboardAvoider style={styles.overlay}>
+      <Pressable style={styles.veil} accessible={false} tabIndex={-1} onPress={cancel} />
       <View role="dialog" aria-modal aria-label={title} style={[styles.box, props.style]}>
         {Boolean(title || subTitle) && (
-          <View style={styles.texts}>
+          <ScrollView
+            showsVerticalScrollIndicator
+            bounces={false}
+            style={styles.scroller}
+            contentContainerStyle={styles.texts}
+          >
             {Boolean(title) && <Text style={styles.title}>{title}</Text>}
             {Boolean(subTitle) && <Text style={styles.subTitle}>{subTitle}</Text>}
-          </View>
+          </ScrollView>
         )}
         {typeof content === 'function' ? content(close) : content}
         {buttons.length > 0 && (
@@ -68,7 +75,7 @@ function DialogOverlay({ title, subTitle, content, buttons = [], cancelable = tr
           </View>
         )}
       </View>
-    </View>
+    </KeyboardAvoider>
   )
 }
 
@@ -87,7 +94,8 @@ const styles = StyleSheet.create({
   overlay: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: Color._000_60, cursor: 'auto' },
   box: { width: '580px', maxHeight: '86%', borderRadius: '24px', backgroundColor: Color._fff, overflow: 'hidden' },
-  texts: { flexShrink: 1, gap: '20px', paddingHorizontal: '44px', paddingVertical: '48px', overflow: 'hidden' },
+  scroller: { flexGrow: 0 },
+  texts: { gap: '20px', paddingHorizontal: '44px', paddingVertical: '48px' },
   title: {
     fontSize: '34px',
     lineHeight: '48px',

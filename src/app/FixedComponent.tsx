@@ -1,9 +1,13 @@
 // Everything that floats above the screens is a layer of one host. A later layer lies above the earlier ones.
+// The topmost layer that takes the back key is modal: in the browser it also holds the focus and hears Escape.
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
+import { useKeyboardHeight } from '@/components/KeyboardAvoider'
 import { StyleSheet } from '@/components/StyleSheet'
+import { os } from '@/platform/device'
+import { useFocusTrap } from '@/platform/keysAndMouse'
 import { createListeners } from '@/platform/listeners'
-import { BackRank } from './backPress'
+import { BackRank, pressBackOnLayers, useModalRank } from './backPress'
 import { Boundary } from './Boundary'
 
 /** All that a caller keeps of an open layer. */
@@ -41,16 +45,26 @@ const subscribe = (listener: () => void) => changes.add(listener).remove
 
 export function LayerHost({ children }: { children?: ReactNode }) {
   const open = useSyncExternalStore(subscribe, () => layers)
+  const keyboardHeight = useKeyboardHeight()
   return (
-    <View style={styles.host}>
+    // Android no longer shrinks the window of an app that draws from edge to edge, so the app makes the room itself.
+    <View style={[styles.host, os === 'android' && { marginBottom: keyboardHeight }]}>
       {children}
-      {open.map(({ handle, element }) => (
-        <View key={handle.id} style={styles.layer}>
-          <BackRank value={handle.id}>
-            <Boundary onError={() => hide(handle)}>{element}</Boundary>
-          </BackRank>
-        </View>
+      {open.map((layer) => (
+        <LayerView key={layer.handle.id} {...layer} />
       ))}
+    </View>
+  )
+}
+
+function LayerView({ handle, element }: Layer) {
+  const view = useRef<View>(null)
+  useFocusTrap(view, useModalRank() === handle.id, pressBackOnLayers)
+  return (
+    <View ref={view} style={styles.layer}>
+      <BackRank value={handle.id}>
+        <Boundary onError={() => hide(handle)}>{element}</Boundary>
+      </BackRank>
     </View>
   )
 }

@@ -80,7 +80,7 @@ function ToastOverlay({
   return (
     <View style={[styles.overlay, props.style]}>
       <Pressable
-        focusable={false}
+        tabIndex={-1}
         style={[styles.place, !isTouchable && styles.untouchable]}
         onPress={() => hideOnPress && phase === 'shown' && setPhase('fadingOut')}
       >

@@ -1,8 +1,8 @@
 // Who gets Android's back key: the topmost overlay that wants it, then the focused screen, then the navigator.
 import { NavigationContext } from '@react-navigation/native'
-import { createContext, useContext, useEffect, useEffectEvent } from 'react'
+import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { onBackKey } from '@/platform/lifecycle'
-import type { Subscription } from '@/platform/listeners'
+import { createListeners, type Subscription } from '@/platform/listeners'
 
 /** Gives `false` to pass the press on. */
 type Handler = () => boolean | void
@@ -13,16 +13,37 @@ const SCREEN_RANK = 0
 /** Each overlay layer has its own rank, above those of the layers beneath it. */
 export const BackRank = createContext(SCREEN_RANK)
 
-let claims: readonly { rank: number; handle: Handler }[] = []
+interface Claim {
+  rank: number
+  handle: Handler
+}
+
+let claims: readonly Claim[] = []
 let backKey: Subscription | undefined
+const changes = createListeners()
+
+function setClaims(next: readonly Claim[]) {
+  claims = next
+  changes.emit()
+}
+
+const offerPress = (takers: readonly Claim[]) => takers.some(({ handle }) => handle() !== false)
+
+/** A back press that stops at the overlays: no screen hears of it. */
+export const pressBackOnLayers = () => offerPress(claims.filter(({ rank }) => rank > SCREEN_RANK))
+
+const subscribe = (listener: () => void) => changes.add(listener).remove
+
+/** The rank of the topmost overlay that takes the back key. */
+export const useModalRank = () => useSyncExternalStore(subscribe, () => Math.max(claims[0]?.rank ?? 0, SCREEN_RANK))
 
 export function claimBackPress(rank: number, handle: Handler): Subscription {
   const claim = { rank, handle }
-  claims = [claim, ...claims].sort((a, b) => b.rank - a.rank)
+  setClaims([claim, ...claims].sort((a, b) => b.rank - a.rank))
   // The newest listener hears the key first, and the navigators add their own: listening anew puts ours before them.
   backKey?.remove()
-  backKey = onBackKey(() => claims.some(({ handle }) => handle() !== false))
-  return { remove: () => void (claims = claims.filter((other) => other !== claim)) }
+  backKey = onBackKey(() => offerPress(claims))
+  return { remove: () => setClaims(claims.filter((other) => other !== claim)) }
 }
 
 /** Takes the back key while this overlay is open, or this screen focused. Without a handler the key does nothing. */
