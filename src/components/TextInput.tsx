@@ -1,9 +1,43 @@
 import type { Ref } from 'react'
-import { TextInput as NativeTextInput, type TextInputProps } from 'react-native'
+import { TextInput as NativeTextInput, type TextInputProps as NativeProps } from 'react-native'
 import { Color } from './Color'
+import { StyleSheet } from './StyleSheet'
 
 export type TextInput = NativeTextInput
 
-export function TextInput(props: TextInputProps & { ref?: Ref<TextInput> }) {
-  return <NativeTextInput allowFontScaling={false} selectionColor={Color._ffc900} {...props} />
+export interface TextInputProps extends NativeProps {
+  ref?: Ref<TextInput>
 }
+
+/** Takes the free width of its row. For a field that shows its count above the keyboard, see `CountedTextInput`. */
+export function TextInput({ style, ...props }: TextInputProps) {
+  return (
+    <NativeTextInput
+      allowFontScaling={false}
+      autoCapitalize="none"
+      autoCorrect={false}
+      clearButtonMode="while-editing"
+      placeholderTextColor="#BBBBBB"
+      selectionColor={Color._ffc900}
+      underlineColorAndroid="transparent"
+      {...props}
+      style={[styles.input, style, props.editable === false && styles.locked]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '88px',
+    fontSize: '30px',
+    fontWeight: '400',
+    color: '#222735',
+    backgroundColor: Color._fff,
+    // The caret shows the focus; a browser would draw a frame as well.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  locked: { color: '#CCC' },
+})

@@ -15,12 +15,14 @@ export function Icons() {
 
   return (
     <>
-      <TextInput
-        placeholder={`搜索 ${names.length} 个图标`}
-        placeholderTextColor={Color._000_25}
-        style={styles.search}
-        onChangeText={(text) => setSearch(text.trim().toLowerCase())}
-      />
+      <View style={styles.searchRow}>
+        <TextInput
+          placeholder={`搜索 ${names.length} 个图标`}
+          placeholderTextColor={Color._000_25}
+          style={styles.search}
+          onChangeText={(text) => setSearch(text.trim().toLowerCase())}
+        />
+      </View>
       <FlatList
         {...scrollDefaults}
         data={names.filter((name) => name.toLowerCase().includes(search))}
@@ -48,6 +50,7 @@ function Tile({ name }: { name: IconName }) {
 }
 
 const styles = StyleSheet.create({
+  searchRow: { flexDirection: 'row' },
   search: {
     height: '68px',
     marginHorizontal: '30px',
