@@ -2,16 +2,23 @@ import type { AdviserAnswers } from './answers/adviser'
 import type { AgreementAnswers } from './answers/agreement'
 import type { AppAnswers } from './answers/app'
 import type { ArticleAnswers } from './answers/article'
+import type { CollegeAnswers } from './answers/college'
 import type { CommentAnswers } from './answers/comment'
 import type { CommunityAnswers } from './answers/community'
 import type { ConsultationAnswers } from './answers/consultation'
+import type { CourseAnswers } from './answers/course'
 import type { InstitutionAnswers } from './answers/institution'
 import type { MessageAnswers } from './answers/message'
+import type { MyAnswers } from './answers/my'
 import type { NewsAnswers } from './answers/news'
 import type { QuestionAnswers } from './answers/question'
 import type { SearchAnswers } from './answers/search'
 import type { ShopAnswers } from './answers/shop'
+import type { TopicAnswers } from './answers/topic'
 import type { UserAnswers } from './answers/user'
+import type { WalletAnswers } from './answers/wallet'
+import type { WeChatAnswers } from './answers/weChat'
+import type { WelfareAnswers } from './answers/welfare'
 import type { BrioPath, MainPath } from './endpoints'
 
 /**
@@ -24,16 +31,23 @@ export interface Answers extends
   AgreementAnswers,
   AppAnswers,
   ArticleAnswers,
+  CollegeAnswers,
   CommentAnswers,
   CommunityAnswers,
   ConsultationAnswers,
+  CourseAnswers,
   InstitutionAnswers,
   MessageAnswers,
+  MyAnswers,
   NewsAnswers,
   QuestionAnswers,
   SearchAnswers,
   ShopAnswers,
-  UserAnswers {}
+  TopicAnswers,
+  UserAnswers,
+  WalletAnswers,
+  WeChatAnswers,
+  WelfareAnswers {}
 
 export type Answer<Path extends Known> = Path extends keyof Answers ? Answers[Path] : object
 

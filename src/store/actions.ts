@@ -5,23 +5,32 @@ import type { Id } from '@/api/answers/common'
 import type { TagBinding } from '@/api/answers/community'
 import type { SearchOverview } from '@/api/answers/search'
 import type { SignInData } from '@/api/answers/user'
+import type { Lottery } from '@/api/answers/welfare'
 import type { CallFlags } from '@/api/client'
 import type * as Adviser from '@/slices/adviser'
 import type * as Agreement from '@/slices/agreement'
 import type * as Article from '@/slices/article'
+import type * as College from '@/slices/college'
 import type * as Comment from '@/slices/comment'
 import type { CommentType, LikeType } from '@/slices/commentKinds'
 import type * as Community from '@/slices/community'
 import type * as Consultation from '@/slices/consultation'
 import type { CouponState, CouponType } from '@/slices/coupons'
+import type * as Course from '@/slices/course'
+import type * as CourseLists from '@/slices/courseLists'
 import type * as Global from '@/slices/global'
 import type * as Message from '@/slices/message'
+import type * as My from '@/slices/my'
 import type * as OwnArticles from '@/slices/ownArticles'
 import type { PageRequest } from '@/slices/paging'
 import type * as Question from '@/slices/question'
 import type { RoleKey } from '@/slices/roles'
 import type * as Search from '@/slices/search'
+import type * as Topic from '@/slices/topic'
 import type * as User from '@/slices/user'
+import type * as Wallet from '@/slices/wallet'
+import type * as WeChat from '@/slices/weChat'
+import type * as Welfare from '@/slices/welfare'
 import type { AdTap } from './app'
 import { catalog, from, of } from './catalog'
 import type { ClientMode } from './session'
@@ -85,10 +94,16 @@ export const Actions = catalog({
     set: of<unknown>(),
     refresh: of<unknown>(),
     clear: of<unknown>(),
-    fetchUserCoin: of<unknown>(),
-    setUserCoin: of<unknown>(),
+    fetchUserCoin: of(),
+    setUserCoin: of<{ coinAmtE2: number }>(),
     fetchCoinRecords: from(
-      (pageNo: number, queryType: string, refresh?: boolean, reload?: boolean, pageSize?: number) => ({
+      (
+        pageNo: number,
+        queryType: Wallet.CoinQuery,
+        refresh: boolean = false,
+        reload: boolean = false,
+        pageSize: number = 10,
+      ) => ({
         pageNo,
         queryType,
         refresh,
@@ -96,14 +111,14 @@ export const Actions = catalog({
         pageSize,
       }),
     ),
-    setRecords: of<unknown>(),
+    setRecords: of<Wallet.CoinPage>(),
   },
   cash: {
-    fetchUserCash: of<unknown>(),
-    setUserCash: of<unknown>(),
+    fetchUserCash: of(),
+    setUserCash: of<{ cashAmtE2: number; totalAmtE2?: number }>(),
     fetchCashRecord: of<unknown>(),
-    fetchCashRecords: of<unknown>(),
-    setRecords: of<unknown>(),
+    fetchCashRecords: of<Wallet.CashRequest>(),
+    setRecords: of<Wallet.CashPage>(),
   },
   message: {
     fetching: of<unknown>(),
@@ -319,14 +334,14 @@ export const Actions = catalog({
     updateCommentList: of<unknown>(),
   },
   my: {
-    fetchMyEavesdrop: of<unknown>(),
-    setMyEavesdrop: of<unknown>(),
+    fetchMyEavesdrop: of<My.EavesdropRequest>(),
+    setMyEavesdrop: of<My.EavesdropResult>(),
     clearMyEavesdrop: of(),
-    fetchMyCoupon: of<unknown>(),
-    setMyCoupon: of<unknown>(),
+    fetchMyCoupon: of<My.CouponRequest>(),
+    setMyCoupon: of<My.CouponResult, { group: My.CouponGroup }>(),
     clearMyCoupon: of(),
-    fetchMyFollow: of<unknown>(),
-    setMyFollow: of<unknown>(),
+    fetchMyFollow: of<My.FollowRequest>(),
+    setMyFollow: of<My.FollowResult>(),
     clearMyFollow: of(),
   },
   memoireTip: {
@@ -344,56 +359,56 @@ export const Actions = catalog({
     setMasterFollow: of<Adviser.Follows | readonly Adviser.Follows[]>(),
   },
   topicList: {
-    fetchTopicList: of<unknown>(),
-    setTopicList: of<unknown>(),
+    fetchTopicList: of<Topic.ListRequest>(),
+    setTopicList: of<Topic.ListPage>(),
   },
   topicObj: {
-    setTopicDetail: of<unknown>(),
-    selected: of<unknown>(),
-    fetchTopicDetail: of<unknown>(),
+    setTopicDetail: of<Topic.Topics>(),
+    selected: of<Topic.Vote>(),
+    fetchTopicDetail: of<Topic.DetailRequest>(),
   },
   course: {
-    fetchCourse: of<unknown>(),
-    setCourse: of<unknown>(),
-    fetchCourseDetail: of<unknown>(),
-    setCourseDetail: of<unknown>(),
-    setCourseSelectionCommentList: of<unknown>(),
-    fetchMicroCourse: of<unknown>(),
-    setMicroCourse: of<unknown>(),
-    setMyCourse: of<unknown>(),
-    fetchMyCourse: of<unknown>(),
-    setCourseObj: of<unknown>(),
-    fetchCourseLessonDetail: of<unknown>(),
+    fetchCourse: of<CourseLists.SeriesRequest>(),
+    setCourse: of<CourseLists.SeriesList>(),
+    fetchCourseDetail: of<Course.DetailRequest>(),
+    setCourseDetail: of<Course.Courses, { courseId: Id }>(),
+    setCourseSelectionCommentList: of<{ courseId: Id; commentListKeys: readonly number[] }>(),
+    fetchMicroCourse: of<CourseLists.MicroRequest>(),
+    setMicroCourse: of<CourseLists.MicroPage>(),
+    setMyCourse: of<CourseLists.MyPage>(),
+    fetchMyCourse: of<CourseLists.MyRequest>(),
+    setCourseObj: of<Course.Courses>(),
+    fetchCourseLessonDetail: of<Course.LessonRequest>(),
     setCourseLessonDetail: of<unknown>(),
-    setCourseLessonObj: of<unknown>(),
-    reportPlayProgress: of<unknown>(),
-    reportPlayCount: of<unknown>(),
-    addInMyCourse: of<unknown>(),
+    setCourseLessonObj: of<Course.Lessons>(),
+    reportPlayProgress: of<Course.PlayProgress>(),
+    reportPlayCount: of<Course.Play>(),
+    addInMyCourse: of<Course.Enrolment>(),
     punchIn: of<unknown>(),
     drawCourseDiploma: of<unknown>(),
-    fetchDistributionCourse: of<unknown>(),
-    setDistributionCourse: of<unknown>(),
-    fetchCourseForAgent: of<unknown>(),
-    setKezCourse: of<unknown>(),
+    fetchDistributionCourse: of<PageRequest>(),
+    setDistributionCourse: of<CourseLists.SalesPage>(),
+    fetchCourseForAgent: of<PageRequest>(),
+    setKezCourse: of<CourseLists.SalesPage>(),
   },
   courseObj: {
-    setCourseDetail: of<unknown>(),
-    fetchMicroCourseDetail: of<unknown>(),
-    courseScored: of<unknown>(),
-    purchaseState: of<unknown>(),
-    setPurchaseState: of<unknown>(),
+    setCourseDetail: of<Course.CourseChanges>(),
+    fetchMicroCourseDetail: of<Course.DetailRequest>(),
+    courseScored: of<Course.Score>(),
+    purchaseState: of<Course.Purchase>(),
+    setPurchaseState: of<Course.Purchase>(),
   },
   welfare: {
-    fetchWelfare: of<unknown>(),
-    setWelfare: of<unknown>(),
-    fetchMyRecords: of<unknown>(),
-    setMyRecords: of<unknown>(),
+    fetchWelfare: of<Welfare.Load>(),
+    setWelfare: of<Lottery>(),
+    fetchMyRecords: of<Welfare.RecordsRequest>(),
+    setMyRecords: of<Welfare.RecordsPage>(),
   },
   benefit: {
-    fetchCourseDiscount: of<unknown>(),
-    setCourseDiscount: of<unknown>(),
-    fetchFree: of<unknown>(),
-    setFree: of<unknown>(),
+    fetchCourseDiscount: of<Welfare.Load>(),
+    setCourseDiscount: of<Welfare.Discounts>(),
+    fetchFree: of<Welfare.Load>(),
+    setFree: of<Welfare.Free>(),
   },
   quickQuestion: {
     fetchFastQuotaCategory: of<unknown>(),
@@ -452,16 +467,16 @@ export const Actions = catalog({
     fetchForwardDetail: of<unknown>(),
   },
   college: {
-    fetchCourseCategoryList: of<unknown>(),
-    setCourseCategoryList: of<unknown>(),
-    fetchCategoryCourseList: of<unknown>(),
-    setCourseList: of<unknown>(),
-    fetchAgentCourseDetail: of<unknown>(),
-    setAgentCourseDetail: of<unknown>(),
-    fetchAgentLessonDetail: of<unknown>(),
-    setAgentLessonDetail: of<unknown>(),
-    fetchCourseChannel: of<unknown>(),
-    setCourseChannel: of<unknown>(),
+    fetchCourseCategoryList: of<College.CategoriesRequest>(),
+    setCourseCategoryList: of<College.Categories>(),
+    fetchCategoryCourseList: of<College.ListRequest>(),
+    setCourseList: of<College.ListPage>(),
+    fetchAgentCourseDetail: of<College.CourseRequest>(),
+    setAgentCourseDetail: of<College.Entries>(),
+    fetchAgentLessonDetail: of<College.LessonRequest>(),
+    setAgentLessonDetail: of<College.Entries>(),
+    fetchCourseChannel: of<{ showLoading?: boolean }>(),
+    setCourseChannel: of<{ channelObj: College.Channel }>(),
     setAutoWay: of<{ autoWay: string }>(),
   },
   product: {
@@ -506,8 +521,8 @@ export const Actions = catalog({
     setActivityDetail: of<unknown>(),
   },
   weChat: {
-    getWxACode: of<unknown>(),
-    setWxACode: of<unknown>(),
+    getWxACode: of<WeChat.CodeRequest>(),
+    setWxACode: of<WeChat.WeChatState>(),
   },
   estate: {
     fetchPlaceList: of<unknown>(),

@@ -1,0 +1,55 @@
+// These endpoints get the whole payload as their body, flags included.
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { CategoriesRequest, CourseRequest, LessonRequest, ListRequest } from '@/slices/college'
+import { PAGE_SIZE } from '@/slices/paging'
+import { Actions } from '@/store/actions'
+import { rowsOf } from '@/store/merge'
+import { latest } from './workers'
+
+const callOf = (params: { showLoading?: boolean }) => ({ params, showLoading: params.showLoading })
+
+function* fetchCourseChannel(request: { showLoading?: boolean }) {
+  const data = yield* execApiSaga(mainApi.course.course_channel, callOf(request))
+  if (!data) return
+  const banners = rowsOf(data.banners).map(({ image, link }) => ({ imageUrl: image, jumpUrl: link }))
+  yield* put(Actions.college.setCourseChannel({ channelObj: { ...data, banners } }))
+}
+
+function* fetchCourseCategoryList(request: CategoriesRequest) {
+  const data = yield* execApiSaga(mainApi.course.get_course_category_list, callOf(request))
+  if (!data) return
+  yield* put(Actions.college.setCourseCategoryList(data))
+
+  const { fetchList, categoryId, sortType, showLoading } = request
+  const [first] = rowsOf(data.categoryList)
+  if (!fetchList || !first) return
+  const firstPage = { pageSize: PAGE_SIZE, pageNo: 1, sortType, refreshing: true, showLoading }
+  yield* put(Actions.college.fetchCategoryCourseList({ categoryId: categoryId || first.categoryId, ...firstPage }))
+}
+
+function* fetchCategoryCourseList(request: ListRequest) {
+  const data = yield* execApiSaga(mainApi.course.category_course_list, callOf(request))
+  if (data) yield* put(Actions.college.setCourseList({ ...request, courseList: data.courseList, total: data.total }))
+}
+
+function* fetchAgentCourseDetail(request: CourseRequest) {
+  const courseDetail = yield* execApiSaga(mainApi.course.agent_course_detail, callOf(request))
+  if (courseDetail) yield* put(Actions.college.setAgentCourseDetail({ [request.courseId]: { courseDetail } }))
+}
+
+function* fetchAgentLessonDetail({ callback, ...params }: LessonRequest) {
+  const { lessonId, showLoading = true } = params
+  const lessonDetail = yield* execApiSaga(mainApi.course.agent_lesson_detail, { params, showLoading })
+  if (!lessonDetail) return
+  yield* put(Actions.college.setAgentLessonDetail({ [lessonId]: { lessonDetail } }))
+  callback?.(lessonDetail)
+}
+
+export function* collegeFlow() {
+  yield* latest(Actions.college.fetchCourseChannel, fetchCourseChannel)
+  yield* latest(Actions.college.fetchCourseCategoryList, fetchCourseCategoryList)
+  yield* latest(Actions.college.fetchCategoryCourseList, fetchCategoryCourseList)
+  yield* latest(Actions.college.fetchAgentCourseDetail, fetchAgentCourseDetail)
+  yield* latest(Actions.college.fetchAgentLessonDetail, fetchAgentLessonDetail)
+}

@@ -1,0 +1,109 @@
+import { put } from 'typed-redux-saga'
+import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
+import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
+import { Actions } from '@/store/actions'
+import { failed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { fetchMicroCourse } from './courseLists'
+import { latest } from './workers'
+
+const COURSE_GONE = 9036006
+const LESSON_GONE = 9036007
+
+function* fetchCourseDetail({ courseId, showLoading }: DetailRequest) {
+  const { data: body } = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading })
+  if (body?.code === COURSE_GONE) NavigationService.back()
+  if (body?.code !== 0 || !body.data?.baseCourse)
+    return yield* put(Actions.course.setCourseDetail(failed({ courseId })))
+
+  const { baseCourse, chapterLesson: chapters, canAuditionedPart, ...extras } = body.data
+  const chapterLesson = rowsOf(chapters).map(({ chapterTitle, courseLesson }) => ({
+    chapterTitle,
+    courseLesson: rowsOf(courseLesson).map(({ lessonId }) => lessonId),
+  }))
+  const course = { ...baseCourse, chapterLesson, nowTimeStamp: body.time, ...extras, refreshing: false }
+  yield* put(Actions.course.setCourseDetail({ [baseCourse.courseId]: course }))
+
+  const lessons = rowsOf(chapters).flatMap(({ courseLesson }) => rowsOf(courseLesson))
+  yield* put(Actions.course.setCourseLessonObj(Object.fromEntries(lessons.map((lesson) => [lesson.lessonId, lesson]))))
+}
+
+function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailRequest) {
+  const { data: body } = yield* callApiSaga(mainApi.course.micro_course_detail, { params: { courseId }, showLoading })
+  if (body?.code === COURSE_GONE) {
+    yield* fetchMicroCourse({ pageNo: 1, refresh: true, showLoading: false, needClear: true })
+    NavigationService.pop()
+  }
+  if (body?.code !== 0 || !body.data?.microCourse) return
+
+  const { microCourse, sizeList, consultTitle, consultId, payState, userScore, lastPlayedDuration, inviteImageList } =
+    body.data
+  const extras = { sizeList, consultTitle, consultId, payState, userScore, lastPlayedDuration, inviteImageList }
+  yield* put(
+    Actions.courseObj.setCourseDetail({ course: [{ ...microCourse, ...extras, nowTime: body.time }], refresh }),
+  )
+}
+
+function* fetchCourseLessonDetail({ courseId, lessonId, showLoading }: LessonRequest) {
+  const params = { courseId, lessonId }
+  const { data: body } = yield* callApiSaga(mainApi.course.course_lesson_detail, { params, showLoading })
+  if (body?.code === LESSON_GONE) NavigationService.back()
+  if (body?.code !== 0 || !body.data?.lesson || !body.data.author) return
+
+  const { lesson, author, authorType, userWork, courseForm, lessonCount, score, title, subTitle } = body.data
+  const { uid, isFollow } = author
+  yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow } }))
+  const course = { author, authorType, courseForm, lessonCount, score, courseTitle: title, courseSubTitle: subTitle }
+  yield* put(Actions.course.setCourseLessonObj({ [lessonId]: { ...lesson, ...course, userWork } }))
+}
+
+function* courseScored({ courseId, userScore, courseType }: Score) {
+  const params = { courseId, userScore, courseType }
+  const { data: body } = yield* callApiSaga(mainApi.course.course_score, { params, showLogin: true })
+  if (body?.code === 0) yield* put(Actions.courseObj.setCourseDetail({ course: [{ courseId, userScore }] }))
+}
+
+function* addInMyCourse({ courseId, courseType, showLoading = true, callback }: Enrolment) {
+  const { data: body } = yield* callApiSaga(mainApi.course.draw_free_course, { params: { courseId }, showLoading })
+  if (body?.code !== 0) return
+  const payState = ECoursePayStateData.paySuccess
+  if (courseType === ECourseType.series) yield* put(Actions.course.setCourseDetail({ [courseId]: { payState } }))
+  if (courseType === ECourseType.micro)
+    yield* put(Actions.courseObj.setCourseDetail({ course: [{ courseId, payState }] }))
+  callback?.()
+}
+
+/** The server may not know of the payment yet, so the payload's state is written last. */
+function* purchaseState({ courseId, payState, isMicroCourse }: Purchase) {
+  if (isMicroCourse) yield* fetchMicroCourseDetail({ courseId, showLoading: false, refresh: false })
+  yield* put(Actions.courseObj.setPurchaseState({ courseId, payState }))
+}
+
+function* reportPlayProgress({ courseType, courseId, lessonId, playStatus, currentPlaySeconds }: PlayProgress) {
+  const params = { courseType, courseId, lessonId, playStatus, currentPlaySeconds }
+  const { data: body } = yield* callApiSaga(mainApi.course.report_play_progress, { params, ...unseen })
+  if (body?.code !== 0 || playStatus === 'POLLING') return
+
+  const completed = { completedDuration: currentPlaySeconds }
+  const lastPlayed = { lastPlayedDuration: currentPlaySeconds }
+  yield* put(Actions.course.setCourseLessonObj({ [lessonId]: playStatus === 'END' ? completed : lastPlayed }))
+  yield* put(Actions.courseObj.setCourseDetail({ course: [{ courseId, ...completed, ...lastPlayed }] }))
+}
+
+function* reportPlayCount({ courseType, courseId, lessonId }: Play) {
+  yield* execApiSaga(mainApi.course.update_play_amount, { params: { courseType, courseId, lessonId }, ...unseen })
+}
+
+export function* courseFlow() {
+  const { course, courseObj } = Actions
+  yield* latest(course.fetchCourseDetail, fetchCourseDetail, { list: 'courseId', failed: course.setCourseDetail })
+  yield* latest(courseObj.fetchMicroCourseDetail, fetchMicroCourseDetail)
+  yield* latest(course.fetchCourseLessonDetail, fetchCourseLessonDetail)
+  yield* latest(courseObj.courseScored, courseScored)
+  yield* latest(course.addInMyCourse, addInMyCourse)
+  yield* latest(courseObj.purchaseState, purchaseState)
+  yield* latest(course.reportPlayProgress, reportPlayProgress)
+  yield* latest(course.reportPlayCount, reportPlayCount)
+}

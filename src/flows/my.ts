@@ -1,0 +1,40 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import { groupOf, type CouponRequest, type EavesdropRequest, type FollowRequest } from '@/slices/my'
+import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest } from './workers'
+
+const isEmpty = (data: object) => Object.keys(data).length === 0
+
+function* fetchMyEavesdrop({ showLoading, refresh, softRefresh, ...params }: EavesdropRequest) {
+  const data = yield* execApiSaga(mainApi.quota.get_my_eavesdrop, { params, showLoading })
+  if (!data) return yield* put(Actions.my.setMyEavesdrop(requestFailed))
+  const quotaList = rowsOf(data.getFrontList)
+  if (quotaList.length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+  const getFrontList = quotaList.map(({ quotaId }) => quotaId)
+  yield* put(Actions.my.setMyEavesdrop({ data: { getFrontList, total: data.total }, refresh, softRefresh }))
+}
+
+function* fetchMyFollow({ showLoading, refresh, softRefresh, ...params }: FollowRequest) {
+  const data = yield* execApiSaga(mainApi.follow.my_follow, { params, showLoading })
+  if (!data || isEmpty(data)) return yield* put(Actions.my.setMyFollow(requestFailed))
+  const follows = rowsOf(data.masters).map(({ uid }) => ({ [uid]: { uid, isFollow: true } }))
+  if (follows.length > 0) yield* put(Actions.followObject.setMasterFollow(follows))
+  yield* put(Actions.my.setMyFollow({ data, refresh, softRefresh }))
+}
+
+const whichGroup = (request: Pick<CouponRequest, 'state'>) => ({ group: groupOf(request) })
+
+function* fetchMyCoupon({ showLoading, refresh, softRefresh, ...params }: CouponRequest) {
+  const data = yield* execApiSaga(mainApi.coupon.get_user_coupon, { params, showLoading })
+  if (!data || isEmpty(data)) return yield* put(Actions.my.setMyCoupon(failed(whichGroup(params))))
+  yield* put(Actions.my.setMyCoupon({ data, state: params.state, refresh, softRefresh }))
+}
+
+export function* myFlow() {
+  yield* latest(Actions.my.fetchMyEavesdrop, fetchMyEavesdrop, { failed: Actions.my.setMyEavesdrop })
+  yield* latest(Actions.my.fetchMyFollow, fetchMyFollow, { failed: Actions.my.setMyFollow })
+  yield* latest(Actions.my.fetchMyCoupon, fetchMyCoupon, { list: whichGroup, failed: Actions.my.setMyCoupon })
+}

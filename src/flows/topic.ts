@@ -1,0 +1,85 @@
+import { delay, put } from 'typed-redux-saga'
+import type { Discussion } from '@/api/answers/topic'
+import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import { Toast } from '@/app/Toast'
+import { normalizeComments } from '@/slices/comment'
+import { addToCount } from '@/slices/counts'
+import { PAGE_SIZE } from '@/slices/paging'
+import type { DetailRequest, ListRequest, Vote } from '@/slices/topic'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest } from './workers'
+
+const VOTING_CLOSED = 9034007
+const TOPIC_GONE = 9034010
+
+/** How long the vote bar moves before it may show the result. */
+const VOTE_ANIMATION_MS = 1500
+
+const commentIdsOf = ({ hottestComments, newestComments }: Discussion) => ({
+  hottestComments: rowsOf(hottestComments).map(({ commentId }) => commentId),
+  newestComments: rowsOf(newestComments).map(({ commentId }) => commentId),
+})
+
+/** Of two copies of a comment, the one among the newest wins. */
+function setComments(discussions: readonly Discussion[]) {
+  const { comments, replies } = normalizeComments([
+    ...discussions.flatMap(({ hottestComments }) => rowsOf(hottestComments)),
+    ...discussions.flatMap(({ newestComments }) => rowsOf(newestComments)),
+  ])
+  return Actions.comment.setCommentObject({ commentType: 'TOPIC', objs: { ...comments, ...replies } })
+}
+
+function* fetchTopicList(request: ListRequest) {
+  const { pageNo, pageSize, showLoading } = request
+  const data = yield* execApiSaga(mainApi.topic.list, { params: { pageNo, pageSize }, showLoading })
+  if (!data) return yield* put(Actions.topicList.setTopicList(requestFailed))
+
+  const topics = rowsOf(data.topics).map((topic) => ({ ...topic, ...commentIdsOf(topic) }))
+  yield* put(setComments(rowsOf(data.topics)))
+  yield* put(Actions.topicObj.setTopicDetail({ topics }))
+  yield* put(Actions.topicList.setTopicList({ ...request, topics }))
+}
+
+function* fetchTopicDetail({ topicId, showLoading }: DetailRequest) {
+  const { data: body } = yield* callApiSaga(mainApi.topic.detail, {
+    params: { topicId },
+    showLoading,
+    showToast: false,
+  })
+  if (body?.code === TOPIC_GONE) {
+    Toast.show({ message: '该话题已下架' })
+    yield* fetchTopicList({ pageNo: 1, pageSize: PAGE_SIZE, refresh: true, showLoading: false })
+    NavigationService.pop()
+  }
+  if (body?.code !== 0 || !body.data?.detail) return yield* put(Actions.topicObj.setTopicDetail(requestFailed))
+
+  const { detail, hottestComments, newestComments, canComment, commentCount, quotaList, articles, courses } = body.data
+  if (rowsOf(quotaList).length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+  const hottest = rowsOf(hottestComments).map((comment) => ({ ...comment, isHot: true }))
+  yield* put(setComments([{ hottestComments: hottest, newestComments }]))
+  const extras = { canComment, commentCount, quotaList, articles, courses, fetched: true }
+  yield* put(Actions.topicObj.setTopicDetail({ topics: [{ ...detail, ...commentIdsOf(body.data), ...extras }] }))
+}
+
+function* selected({ topicId, optionId, partakeNum }: Vote) {
+  const { ok, data: body } = yield* callApiSaga(mainApi.topic.vote, { params: { topicId, optionId }, ...unseen })
+  if (!ok) return
+  if (body.code === VOTING_CLOSED) {
+    yield* put(Actions.topicObj.setTopicDetail({ topics: [{ topicId, voteExpired: true }] }))
+  } else if (body.code !== 0) {
+    Toast.show({ message: body.message })
+  } else if (body.data) {
+    yield* delay(VOTE_ANIMATION_MS)
+    const voted = { ...body.data, optionId, topicId, partakeNum: addToCount(partakeNum, 1) }
+    yield* put(Actions.topicObj.setTopicDetail({ topics: [voted] }))
+  }
+}
+
+export function* topicFlow() {
+  yield* latest(Actions.topicList.fetchTopicList, fetchTopicList, { failed: Actions.topicList.setTopicList })
+  yield* latest(Actions.topicObj.fetchTopicDetail, fetchTopicDetail, { failed: Actions.topicObj.setTopicDetail })
+  yield* latest(Actions.topicObj.selected, selected, { per: 'topicId' })
+}

@@ -1,0 +1,44 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import { PAGE_SIZE } from '@/slices/paging'
+import type { CashRequest, CoinRequest } from '@/slices/wallet'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest, read } from './workers'
+
+function* fetchUserCoin() {
+  const data = yield* execApiSaga(mainApi.coin.get_user_coin, { showLoading: false })
+  if (data) yield* put(Actions.asset.setUserCoin({ coinAmtE2: data.coinAmtE2 }))
+}
+
+function* fetchCoinRecords({ pageNo, queryType, pageSize, refresh, reload }: CoinRequest) {
+  const params = { pageNo, queryType, pageSize }
+  const data = yield* execApiSaga(mainApi.coin.coin_records, { params, showLoading: false })
+  if (!data) return yield* put(Actions.asset.setRecords(requestFailed))
+  yield* put(Actions.asset.setRecords({ queryType, refresh, reload, dataList: data.coinRecords, currentPage: pageNo }))
+}
+
+function* fetchUserCash() {
+  const data = yield* execApiSaga(mainApi.bonus.get_user_bonus, { showLoading: false })
+  if (data) yield* put(Actions.cash.setUserCash({ cashAmtE2: data.amtE2, totalAmtE2: data.totalAmtE2 }))
+}
+
+function* fetchCashRecords({ pageNo, queryType, pageSize = PAGE_SIZE, refresh, reload, hideRedDot }: CashRequest) {
+  const params = { pageNo, queryType, pageSize }
+  const data = yield* execApiSaga(mainApi.bonus.bonus_records, { params, showLoading: reload })
+  if (!data) return yield* put(Actions.cash.setRecords(requestFailed))
+
+  const [newest] = rowsOf(data.bonusRecords)
+  if (hideRedDot && newest && (yield* read((state) => state.message.redDot.INCOME))) {
+    yield* put(Actions.message.hideRedDot({ readTime: newest.createTime, redDotType: 'INCOME' }))
+  }
+  yield* put(Actions.cash.setRecords({ queryType, refresh, reload, dataList: data.bonusRecords, currentPage: pageNo }))
+}
+
+export function* walletFlow() {
+  yield* latest(Actions.asset.fetchUserCoin, fetchUserCoin)
+  yield* latest(Actions.asset.fetchCoinRecords, fetchCoinRecords, { failed: Actions.asset.setRecords })
+  yield* latest(Actions.cash.fetchUserCash, fetchUserCash)
+  yield* latest(Actions.cash.fetchCashRecords, fetchCashRecords, { failed: Actions.cash.setRecords })
+}

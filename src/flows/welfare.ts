@@ -1,0 +1,50 @@
+import { put } from 'typed-redux-saga'
+import { callApiSaga, execApiSaga, getServerTime, mainApi } from '@/api/client'
+import type { Load, RecordsRequest } from '@/slices/welfare'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest } from './workers'
+
+function* fetchWelfare({ showLoading }: Load) {
+  const data = yield* execApiSaga(mainApi.act.lucky_draw_page, { showLoading })
+  if (data) yield* put(Actions.welfare.setWelfare(data))
+}
+
+function* fetchMyRecords(request: RecordsRequest) {
+  const { pageNo, showLoading } = request
+  const { ok, data: body } = yield* callApiSaga(mainApi.act.user_winning_records, { params: { pageNo }, showLoading })
+  if (!ok) return yield* put(Actions.welfare.setMyRecords(requestFailed))
+  yield* put(
+    Actions.welfare.setMyRecords({ ...request, isLogin: body.code === 0, userRecords: body.data?.userRecords }),
+  )
+}
+
+function* fetchFree({ showLoading }: Load) {
+  const data = yield* execApiSaga(mainApi.recommend.time_limit_free, { showLoading })
+  if (!data) return yield* put(Actions.benefit.setFree(requestFailed))
+  const quotaList = rowsOf(data.quotas)
+  if (quotaList.length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+  yield* put(Actions.benefit.setFree({ ...data, quotas: quotaList.map(({ quotaId }) => quotaId) }))
+}
+
+function* fetchCourseDiscount({ showLoading }: Load) {
+  const { data: body } = yield* callApiSaga(mainApi.recommend.time_limit_discount, { showLoading })
+  if (!body?.data) return yield* put(Actions.benefit.setCourseDiscount(requestFailed))
+
+  const currentTime = body.time ?? Math.floor(getServerTime() / 1000)
+  const courses = rowsOf(body.data.courses)
+  const courseWillBeginList = courses.filter(({ discountStartTime = 0 }) => currentTime < discountStartTime)
+  const courseInProgressList = courses.filter(
+    ({ discountStartTime = 0, discountEndTime = 0 }) =>
+      discountStartTime <= currentTime && currentTime < discountEndTime,
+  )
+  yield* put(Actions.benefit.setCourseDiscount({ courseInProgressList, courseWillBeginList, currentTime }))
+}
+
+export function* welfareFlow() {
+  yield* latest(Actions.welfare.fetchWelfare, fetchWelfare)
+  yield* latest(Actions.welfare.fetchMyRecords, fetchMyRecords, { failed: Actions.welfare.setMyRecords })
+  yield* latest(Actions.benefit.fetchFree, fetchFree, { failed: Actions.benefit.setFree })
+  yield* latest(Actions.benefit.fetchCourseDiscount, fetchCourseDiscount, { failed: Actions.benefit.setCourseDiscount })
+}

@@ -1,0 +1,117 @@
+import type { CollegeChannel, CollegeCourse, CollegeLesson, CourseCategory } from '@/api/answers/college'
+import type { Id } from '@/api/answers/common'
+import type { Course } from '@/api/answers/course'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge, rowsOf } from '@/store/merge'
+import { entry, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
+import { getStore } from '@/store/store'
+import { idle, isBelowTotal, mergeById, replaceWith } from './paging'
+
+/** Newest first, or in the editors' order. */
+export type SortType = 'RELATED_TIME' | 'SORT'
+
+export interface CategoriesRequest {
+  /** Go on to the first page of this category, or of the first one. */
+  fetchList?: boolean
+  categoryId?: Id
+  sortType?: SortType
+  showLoading?: boolean
+}
+
+export interface ListRequest {
+  categoryId: Id
+  pageNo?: number
+  pageSize?: number
+  sortType?: SortType
+  refreshing?: boolean
+  showLoading?: boolean
+  /** A page that is shown already, asked for again. */
+  update?: boolean
+}
+
+export type ListPage = ListRequest & { courseList?: readonly Course[]; total?: number }
+
+export type CourseRequest = { courseId: Id; showLoading?: boolean }
+
+export type LessonRequest = { lessonId: Id; showLoading?: boolean; callback?: (lesson: CollegeLesson) => void }
+
+export interface Channel extends Omit<CollegeChannel, 'banners'> {
+  readonly banners?: readonly { readonly imageUrl: string; readonly jumpUrl?: string }[]
+}
+
+export interface Categories {
+  readonly categoryList?: readonly CourseCategory[]
+}
+
+interface CategoryCourses extends Readonly<Record<keyof typeof idle | 'isFetched' | 'hasMore', boolean>> {
+  readonly courseList: readonly Course[]
+  readonly pageNo: number
+  readonly sortType?: SortType
+  readonly update?: boolean
+}
+
+/** A course and a lesson with the same id share one entry. */
+interface Entry {
+  readonly courseDetail?: CollegeCourse
+  readonly lessonDetail?: CollegeLesson
+}
+
+export type Entries = ById<Entry>
+
+interface Shelves extends Required<Categories> {
+  readonly channelObj?: Channel
+  readonly categoryObj?: ById<CategoryCourses>
+}
+
+const initial: Keyed<Shelves, Entry> = { categoryList: [] }
+
+/** A refresh or a first load replaces a category's list, any other page is merged by id; the total tells of more. */
+export const college = slice(initial, (on) => [
+  on(Actions.college.setCourseChannel, deepMerge),
+  on(Actions.college.setCourseCategoryList, (state, { categoryList }) =>
+    merge(state, { categoryList: replaceWith(categoryList) }),
+  ),
+  on(Actions.college.setCourseList, (state, page) => {
+    const { categoryId, courseList, total, pageNo = 1, pageSize, refreshing, showLoading, ...request } = page
+    const held = state.categoryObj?.[categoryId]?.courseList
+    return deepMerge(state, {
+      categoryObj: {
+        [categoryId]: {
+          ...request,
+          courseList: refreshing || showLoading ? replaceWith(courseList) : mergeById(held, courseList, 'courseId'),
+          hasMore: isBelowTotal(total, pageNo, pageSize),
+          pageNo,
+          isFetched: true,
+          ...idle,
+        },
+      },
+    })
+  }),
+  on(Actions.college.setAgentCourseDetail, (state, entries) => mergeEntries(state, entries)),
+  on(Actions.college.setAgentLessonDetail, (state, entries) => mergeEntries(state, entries)),
+])
+
+function chaptersOf(courseId: Id) {
+  const held = getStore()?.getState().college ?? initial
+  return rowsOf(entry(held, courseId)?.courseDetail?.chapterLesson)
+}
+
+/** The lessons of a business-school course, chapter by chapter; none before its detail has come. */
+export const getLessons = (courseId: Id) => chaptersOf(courseId).flatMap(({ courseLesson }) => rowsOf(courseLesson))
+
+export const getFreeTryLessons = (courseId: Id) => getLessons(courseId).filter(({ canAuditioned }) => canAuditioned)
+
+/** Divides a course's lessons into those that have been played and the others. */
+export function getDividerLessons(courseId: Id) {
+  const unFinishedChapterLesson = chaptersOf(courseId)
+    .map(({ chapterTitle, courseLesson }) => ({
+      chapterTitle,
+      courseLesson: rowsOf(courseLesson).filter(({ lastPlayedDuration }) => !lastPlayedDuration),
+    }))
+    .filter(({ courseLesson }) => courseLesson.length > 0)
+  return {
+    finishedLessons: getLessons(courseId).filter(({ lastPlayedDuration }) => lastPlayedDuration),
+    unFinishedLessons: unFinishedChapterLesson.flatMap(({ courseLesson }) => courseLesson),
+    unFinishedChapterLesson,
+  }
+}

@@ -1,0 +1,78 @@
+// Every course and lesson that has been loaded, each held once under its id.
+import type { Id } from '@/api/answers/common'
+import type { Chapter, CourseExtras, FullCourse, Lesson, LessonExtras, StudiedCourse } from '@/api/answers/course'
+import { Actions } from '@/store/actions'
+import { deepMerge, rowsOf } from '@/store/merge'
+import { slice, type ById } from '@/store/slice'
+import type { CourseType, PayState } from './courseKinds'
+import { withoutId } from './paging'
+
+/** As much of a course as the lists and details so far have told. */
+export interface HeldCourse extends Partial<FullCourse>, Partial<StudiedCourse>, CourseExtras {
+  /** With the ids of the lessons; their records are in `courseLessonObj`. */
+  readonly chapterLesson?: readonly Chapter<number>[]
+  /** The ids of the selected comments. */
+  readonly commentList?: readonly number[]
+  /** The server's clock, in seconds, when the detail of a series or of a micro course came. */
+  readonly nowTimeStamp?: number
+  readonly nowTime?: number
+  readonly refreshing?: boolean
+}
+
+export interface HeldLesson extends Partial<Lesson>, LessonExtras {
+  readonly courseTitle?: string
+  readonly courseSubTitle?: string
+}
+
+export type Courses = ById<HeldCourse>
+export type Lessons = ById<HeldLesson>
+
+export interface CourseChanges {
+  course?: readonly (Omit<HeldCourse, 'courseId'> & { courseId: Id })[]
+  refresh?: boolean
+}
+
+export type DetailRequest = { courseId: Id; showLoading?: boolean; refresh?: boolean }
+
+export type LessonRequest = { courseId: Id; lessonId: Id; showLoading?: boolean }
+
+export type Score = { courseId: Id; courseType: CourseType; userScore: number }
+
+export type Enrolment = { courseId: Id; courseType?: CourseType; showLoading?: boolean; callback?: () => void }
+
+export type Purchase = { courseId: Id; payState: PayState; isMicroCourse?: boolean }
+
+/** A micro course's only video is lesson 0. */
+export type Play = { courseType: CourseType; courseId: Id; lessonId: Id }
+
+export type PlayProgress = Play & { playStatus: 'POLLING' | 'PAUSE' | 'END'; currentPlaySeconds: number }
+
+const withCourse = (state: Courses, courseId: Id, change: HeldCourse) => deepMerge(state, { [courseId]: change })
+
+export const courseObj = slice<Courses>({}, (on) => [
+  on(Actions.course.fetchCourseDetail, (state, { courseId, refresh = false }) =>
+    withCourse(state, courseId, { refreshing: refresh }),
+  ),
+  on(Actions.course.setCourseDetail, {
+    next: deepMerge,
+    throw: (state, { courseId }) => withCourse(state, courseId, { refreshing: false }),
+  }),
+  on(Actions.course.setCourseObj, deepMerge),
+  on(Actions.courseObj.setCourseDetail, (state, { course }) =>
+    deepMerge(
+      state,
+      Object.fromEntries(rowsOf(course).map((row) => [row.courseId, { ...row, courseId: Number(row.courseId) }])),
+    ),
+  ),
+  on(Actions.courseObj.setPurchaseState, (state, { courseId, payState }) => withCourse(state, courseId, { payState })),
+  on(Actions.course.setCourseSelectionCommentList, (state, { courseId, commentListKeys }) =>
+    withCourse(state, courseId, { commentList: commentListKeys }),
+  ),
+  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) =>
+    commentType === 'LESSON'
+      ? withCourse(state, outerId, { commentList: withoutId(state[outerId]?.commentList, commentId) })
+      : state,
+  ),
+])
+
+export const courseLessonObj = slice<Lessons>({}, (on) => [on(Actions.course.setCourseLessonObj, deepMerge)])

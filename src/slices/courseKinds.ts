@@ -1,0 +1,11 @@
+/** A series has chapters of lessons; a micro course is one video. */
+export const ECourseType = { series: 'EXCELLENT_SERIES', micro: 'MICRO_LESSON' } as const
+export type CourseType = (typeof ECourseType)[keyof typeof ECourseType]
+
+export const ECoursePayStateData = {
+  noPay: 'NO_PAY',
+  paying: 'PAYING',
+  paySuccess: 'PAY_SUCCESS',
+  payFail: 'PAY_FAIL',
+} as const
+export type PayState = (typeof ECoursePayStateData)[keyof typeof ECoursePayStateData]

@@ -1,0 +1,102 @@
+import type { Id } from '@/api/answers/common'
+import type { Topic, TopicExtras } from '@/api/answers/topic'
+import { Actions } from '@/store/actions'
+import { merge, rowsOf } from '@/store/merge'
+import { entry, mergeEntries, slice, type Keyed } from '@/store/slice'
+import { addToCount } from './counts'
+import { append, isFullPage, putFirst, succeeded, withoutId, type PageRequest } from './paging'
+
+/** As much of a topic as the list, its page and the votes so far have told. */
+export interface HeldTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras {
+  readonly topicId: Id
+  /** The ids of comments; their records are in `commentObject`. */
+  readonly hottestComments?: readonly number[]
+  readonly newestComments?: readonly number[]
+  /** The option that the user has just chosen. */
+  readonly optionId?: number
+  /** Its page's detail has come. */
+  readonly fetched?: boolean
+}
+
+export type Topics = { topics?: readonly HeldTopic[] }
+
+export type ListRequest = PageRequest & { needClear?: boolean }
+export type ListPage = ListRequest & Topics
+
+export type DetailRequest = { topicId: Id; showLoading?: boolean; refresh?: boolean }
+
+/** `partakeNum` is the count that was shown before the vote. */
+export type Vote = { topicId: Id; optionId: number; partakeNum: number; isDetail?: boolean }
+
+export interface TopicListState {
+  readonly refreshing: boolean
+  readonly topicList?: readonly Id[]
+  readonly pageNo?: number
+  readonly pageSize?: number
+  readonly hasMore?: boolean
+  readonly isFetching?: boolean
+  readonly isFetched?: boolean
+  readonly isError?: boolean
+}
+
+const noList: TopicListState = { refreshing: false }
+
+/** A first page replaces, a further one is appended; a full page has more. */
+export const topicList = slice(noList, (on) => [
+  on(Actions.topicList.fetchTopicList, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.topicList.setTopicList, {
+    next: (state, { topics, pageNo, pageSize, refresh, showLoading, needClear }) => {
+      const ids = rowsOf(topics).map(({ topicId }) => topicId)
+      return {
+        topicList: refresh || showLoading || needClear ? ids : append(state.topicList, ids),
+        hasMore: isFullPage(ids, pageSize),
+        pageNo,
+        pageSize,
+        ...succeeded,
+      }
+    },
+    throw: (state) => merge(state, { refreshing: false, isFetching: false, isError: true, hasMore: true }),
+  }),
+])
+
+const noTopics: Keyed<{ readonly refreshing?: boolean }, HeldTopic> = {}
+
+const withTopic = (state: typeof noTopics, topicId: Id, change: (topic: Partial<HeldTopic>) => Partial<HeldTopic>) =>
+  mergeEntries(state, { [topicId]: change(entry(state, topicId) ?? {}) })
+
+/** A person states one view on a topic, and may state another once they have deleted it. */
+const viewAdded = ({ commentCount }: Partial<HeldTopic>) => ({
+  canComment: false,
+  commentCount: addToCount(commentCount, 1),
+})
+
+export const topicObj = slice(noTopics, (on) => [
+  on(Actions.topicObj.fetchTopicDetail, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.topicObj.setTopicDetail, {
+    next: (state, { topics }) => {
+      if (!topics) return state
+      const byId = Object.fromEntries(rowsOf(topics).map((topic) => [topic.topicId, topic]))
+      return merge(mergeEntries(state, byId), { refreshing: false })
+    },
+    throw: (state) => merge(state, { refreshing: false }),
+  }),
+  on(Actions.comment.addTopicNewComment, (state, { outerId, commentId }) =>
+    withTopic(state, outerId, (topic) => ({
+      ...viewAdded(topic),
+      hottestComments: putFirst(topic.hottestComments, commentId),
+    })),
+  ),
+  on(Actions.comment.commentListAdd, (state, { commentType, outerId }) =>
+    commentType === 'TOPIC' ? withTopic(state, outerId, viewAdded) : state,
+  ),
+  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) =>
+    commentType === 'TOPIC'
+      ? withTopic(state, outerId, ({ hottestComments, newestComments, commentCount }) => ({
+          hottestComments: withoutId(hottestComments, commentId),
+          newestComments: withoutId(newestComments, commentId),
+          commentCount: addToCount(commentCount, -1),
+          canComment: true,
+        }))
+      : state,
+  ),
+])

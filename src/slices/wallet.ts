@@ -1,0 +1,88 @@
+// The two balances: coins (`asset`), which pay inside the app, and red packets (`cash`), which can be withdrawn.
+import type { BonusRecord, CoinRecord } from '@/api/answers/wallet'
+import { Actions } from '@/store/actions'
+import { merge } from '@/store/merge'
+import { slice } from '@/store/slice'
+import { append, isNotShortPage, replaceWith } from './paging'
+
+const coinLists = { Q_GET: 'income', Q_PAY: 'pay' } as const
+const cashLists = { Q_GET: 'income', Q_WITHDRAW: 'withdraw' } as const
+
+export type CoinQuery = keyof typeof coinLists
+export type CashQuery = keyof typeof cashLists
+
+interface Query<QueryType> {
+  queryType: QueryType
+  refresh?: boolean
+  /** The first page of a list that has just opened. */
+  reload?: boolean
+}
+
+export type CoinRequest = Query<CoinQuery> & { pageNo: number; pageSize?: number }
+export type CashRequest = Query<CashQuery> & { pageNo: number; pageSize?: number; hideRedDot?: boolean }
+
+type Page<QueryType, Row> = Query<QueryType> & { dataList?: readonly Row[]; currentPage: number }
+
+export type CoinPage = Page<CoinQuery, CoinRecord>
+export type CashPage = Page<CashQuery, BonusRecord>
+
+interface Records<Row> {
+  readonly dataList: readonly Row[]
+  readonly currentPage: number
+  readonly hasNext: boolean
+}
+
+export interface AssetState {
+  readonly refreshing: boolean
+  readonly coinAmtE2: number
+  readonly income: Records<CoinRecord>
+  readonly pay: Records<CoinRecord>
+}
+
+export interface CashState {
+  readonly refreshing: boolean
+  /** What can be withdrawn, and all that was ever received. */
+  readonly cashAmtE2: number
+  readonly totalAmtE2?: number
+  readonly income: Records<BonusRecord>
+  readonly withdraw: Records<BonusRecord>
+}
+
+/** A refresh or a reload replaces, a further page is appended; only a short page ends the list. */
+const withPage = <Row>(held: Records<Row>, { dataList, currentPage, refresh, reload }: Page<unknown, Row>) => ({
+  dataList: refresh || reload ? replaceWith(dataList) : append(held.dataList, dataList),
+  hasNext: isNotShortPage(dataList),
+  currentPage,
+})
+
+const empty = { dataList: [], currentPage: 0, hasNext: false }
+
+const noCoins: AssetState = { refreshing: false, coinAmtE2: 0, income: empty, pay: empty }
+
+export const asset = slice(noCoins, (on) => [
+  on(Actions.asset.setUserCoin, (state, { coinAmtE2 }) => merge(state, { coinAmtE2 })),
+  on(Actions.asset.fetchCoinRecords, (state, { refresh }) => (refresh ? merge(state, { refreshing: true }) : state)),
+  on(Actions.asset.setRecords, {
+    next: (state, page) => {
+      const list = coinLists[page.queryType]
+      return merge(state, { [list]: withPage(state[list], page), refreshing: false })
+    },
+    throw: (state) => merge(state, { refreshing: false }),
+  }),
+  on(Actions.user.clear, () => noCoins),
+])
+
+const noCash: CashState = { refreshing: false, cashAmtE2: 0, totalAmtE2: 0, income: empty, withdraw: empty }
+
+export const cash = slice(noCash, (on) => [
+  on(Actions.cash.setUserCash, (state, { cashAmtE2, totalAmtE2 }) => merge(state, { cashAmtE2, totalAmtE2 })),
+  on(Actions.cash.fetchCashRecords, (state, { refresh }) => (refresh ? merge(state, { refreshing: true }) : state)),
+  on(Actions.cash.setRecords, {
+    next: (state, page) => {
+      const list = cashLists[page.queryType]
+      return merge(state, { [list]: withPage(state[list], page), refreshing: false })
+    },
+    throw: (state) => merge(state, { refreshing: false }),
+  }),
+  on(Actions.user.clear, () => noCash),
+])
