@@ -1,0 +1,180 @@
+import type { Chapter, Course, FullCourse, Lesson, Progress, StudiedCourse } from '@/api/answers/course'
+import { memory, personalMemory } from '../memory'
+import { pictureUrl } from '../pictures'
+import { daysAgo, hoursAgo, pick, scatter, times } from '../samples'
+import * as texts from './courseTexts'
+import { experts, type Person } from './people'
+
+export interface SampleCourse {
+  readonly shelf: 'series' | 'micro' | 'college'
+  /** The course as the lists have it, and what its own page adds. */
+  readonly card: Course
+  readonly page: Omit<FullCourse, keyof Course>
+  readonly lessons: readonly Lesson[]
+}
+
+export const CAMP_COURSE = 103
+export const CAMP_CLASS = 1
+/** A series that was taken off sale. */
+export const OFFLINE_COURSE = 108
+
+const prices = {
+  series: [9900, 12900, 19900, 0, 6900],
+  micro: [990, 0, 1990, 600],
+  college: [19900, 9900, 29900, 0, 6900],
+}
+
+/** Of every seven courses, two are reduced now and one will be soon. */
+function priceOf(priceE2: number, index: number) {
+  const startsIn = pick([-24, undefined, undefined, undefined, -48, undefined, 36], index)
+  if (priceE2 === 0 || startsIn === undefined) return { priceE2, isDiscount: false }
+  return {
+    priceE2,
+    isDiscount: startsIn < 0,
+    discountPriceE2: Math.floor(priceE2 / 200) * 100 + 90,
+    discountStartTime: hoursAgo(-startsIn),
+    discountEndTime: hoursAgo(-startsIn - 96),
+  }
+}
+
+function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string, subTitle: string): SampleCourse {
+  const index = (courseId % 100) - 1
+  const isMicro = shelf === 'micro'
+  const isCamp = courseId === CAMP_COURSE
+  const sourceType = shelf === 'series' && index % 3 !== 1 ? 'SOURCE_AUDIO' : 'SOURCE_VIDEO'
+  const price = priceOf(pick(prices[shelf], index), index)
+  const isDistribution = shelf !== 'college' && price.priceE2 > 900
+  const { uid, nickname, avatar } = pick(experts(), courseId)
+
+  const lessons = times(isMicro ? 0 : pick([12, 9, 12, 6], index), (position): Lesson => {
+    const lessonId = courseId * 100 + position + 1
+    return {
+      lessonId,
+      courseId,
+      title: pick(texts.lessonTitles, position),
+      content: position % 6 === 5 ? '' : texts.lessonNotes,
+      duration: scatter(lessonId, 420, 1080),
+      sourceType,
+      videoDirection: 'DIRECTION_LANDSCAPE',
+      canAuditioned: position < 2,
+      punchDate: daysAgo((isCamp ? 4 : 60) - position),
+    }
+  })
+
+  return {
+    shelf,
+    lessons,
+    card: {
+      courseId,
+      courseType: isMicro ? 'MICRO_LESSON' : 'EXCELLENT_SERIES',
+      title,
+      shortTitle: title.split('的').at(-1),
+      subTitle,
+      cover: pictureUrl('square', courseId, title),
+      headPic: pictureUrl('cover', courseId, title),
+      lessonCount: isMicro ? 1 : lessons.length,
+      isKeepUpdating: index % 4 === 1 ? 'KEEP_UPDATING' : 'FINISHED',
+      microVidDuration: isMicro ? scatter(courseId, 360, 900) : 0,
+      score: index % 9 === 8 ? '' : (scatter(courseId, 45, 50) / 10).toFixed(1),
+      isDistribution,
+      distributionBackAmtE2: isDistribution ? price.priceE2 / 5 : 0,
+      ...price,
+    },
+    page: {
+      author: { uid, name: nickname, avatar },
+      authorType: 'MASTER',
+      briefIntro: texts.introOf(title, subTitle),
+      bgPic: pictureUrl('square', courseId),
+      sourceType,
+      courseForm: isCamp ? 'CLASS' : 'NORMAL',
+      ...(isMicro && { microContent: texts.lessonNotes }),
+      ...(shelf === 'college' &&
+        index % 5 === 1 && { groupType: 'GROUP', groupPic: pictureUrl('poster', courseId, title) }),
+    },
+  }
+}
+
+/** The ids of series run from 101, of micro courses from 201, of business-school courses from 301. */
+export const courses = memory(() => [
+  ...texts.seriesTitles.map(([title, subTitle], index) => newCourse('series', 101 + index, title, subTitle)),
+  ...texts.microTitles.map(([title, subTitle], index) => newCourse('micro', 201 + index, title, subTitle)),
+  ...texts.collegeTitles.map(([title, subTitle], index) => newCourse('college', 301 + index, title, subTitle)),
+])
+
+export const courseOf = (courseId: number | string) => courses().find(({ card }) => card.courseId === Number(courseId))
+
+export const onSale = (shelf?: SampleCourse['shelf']) =>
+  courses().filter((course) => course.card.courseId !== OFFLINE_COURSE && (!shelf || course.shelf === shelf))
+
+/** The ids of a person's courses, oldest first. To buy a course is to add it here. */
+export const ownCourses = personalMemory(
+  () => new Set([OFFLINE_COURSE, 212, 211, 209, 208, 207, 310, 308, CAMP_COURSE, 203, 303, 102]),
+)
+
+export const ownScores = personalMemory(() => new Map([[203, 5]]))
+
+/** How far a person has played each lesson, by the lesson's id; a micro course stands under its own. */
+export const played = personalMemory(
+  () =>
+    new Map<number, Progress>([
+      [10201, { lastPlayedDuration: 1080, completedDuration: 1080 }],
+      [10202, { lastPlayedDuration: 215, completedDuration: 215 }],
+      [30301, { lastPlayedDuration: 180, completedDuration: 180 }],
+      [203, { lastPlayedDuration: 120, completedDuration: 120 }],
+    ]),
+)
+
+export function progressOf(id: number, duration = 0, viewer?: Person): Progress {
+  const { lastPlayedDuration = 0, completedDuration = 0 } = (viewer && played(viewer).get(id)) ?? {}
+  return {
+    duration,
+    lastPlayedDuration: Math.min(lastPlayedDuration, duration),
+    completedDuration: Math.min(completedDuration, duration),
+  }
+}
+
+/** A course as a person gets to see it in a list. */
+export const courseFor = ({ card }: SampleCourse, viewer?: Person): Course => ({
+  ...card,
+  payState: viewer && ownCourses(viewer).has(card.courseId) ? 'PAY_SUCCESS' : 'NO_PAY',
+})
+
+export const lessonFor = (lesson: Lesson, viewer?: Person): Lesson => ({
+  ...lesson,
+  ...progressOf(lesson.lessonId, lesson.duration, viewer),
+})
+
+export const chaptersFor = ({ lessons }: SampleCourse, viewer?: Person): Chapter[] =>
+  times(Math.ceil(lessons.length / 4), (index) => ({
+    chapterTitle: texts.chapterTitles[index],
+    courseLesson: lessons.slice(index * 4, index * 4 + 4).map((lesson) => lessonFor(lesson, viewer)),
+  }))
+
+/** The lessons that a person has begun, the one played last at the end. */
+export const begunLessons = ({ lessons }: SampleCourse, person: Person) =>
+  [...played(person).keys()].flatMap((id) => lessons.filter(({ lessonId }) => lessonId === id))
+
+function studied(course: SampleCourse, person: Person): StudiedCourse {
+  const { courseId, microVidDuration } = course.card
+  const begun = begunLessons(course, person)
+  const lesson = begun.at(-1) ?? course.lessons[0]
+  return {
+    ...courseFor(course, person),
+    ...progressOf(courseId, microVidDuration, person),
+    objectType: course.shelf === 'college' ? 'AGENT' : 'USER',
+    courseStatus: 'ONLINE',
+    classId: courseId === CAMP_COURSE ? CAMP_CLASS : 0,
+    lessonTotal: course.lessons.length,
+    userLearnedTotal: begun.length,
+    lessonId: lesson?.lessonId ?? 0,
+    lessonTitle: lesson?.title,
+    ...(courseId === OFFLINE_COURSE && { courseStatus: 'OFFLINE', offlineReason: '课程内容已过时，正在重新录制' }),
+  }
+}
+
+/** A person's courses, newest first. */
+export const studiedCourses = (person: Person) =>
+  [...ownCourses(person)]
+    .reverse()
+    .flatMap((courseId) => courseOf(courseId) ?? [])
+    .map((course) => studied(course, person))
