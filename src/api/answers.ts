@@ -7,6 +7,7 @@ import type { CommentAnswers } from './answers/comment'
 import type { CommunityAnswers } from './answers/community'
 import type { ConsultationAnswers } from './answers/consultation'
 import type { CourseAnswers } from './answers/course'
+import type { HomeAnswers } from './answers/home'
 import type { InstitutionAnswers } from './answers/institution'
 import type { MessageAnswers } from './answers/message'
 import type { MyAnswers } from './answers/my'
@@ -36,6 +37,7 @@ export interface Answers extends
   CommunityAnswers,
   ConsultationAnswers,
   CourseAnswers,
+  HomeAnswers,
   InstitutionAnswers,
   MessageAnswers,
   MyAnswers,

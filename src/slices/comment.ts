@@ -2,7 +2,7 @@ import type { CommentCounts, CommentRecord } from '@/api/answers/comment'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf, type Patch } from '@/store/merge'
-import { slice, type ById } from '@/store/slice'
+import { keyBy, slice, type ById } from '@/store/slice'
 import { getKey, type CommentKey, type CommentOrder, type CommentType } from './commentKinds'
 import { addToCount } from './counts'
 import { appendOnce, putFirst, replaceWith, withoutId, type PageRequest } from './paging'
@@ -71,8 +71,7 @@ const idOf = ({ commentId }: CommentRecord) => commentId
 const toHeld = ({ replyList, ...record }: CommentRecord): HeldComment =>
   replyList ? { ...record, replyList: rowsOf(replyList).map(idOf) } : record
 
-const byId = (records: readonly CommentRecord[]): Comments =>
-  Object.fromEntries(records.map((record) => [record.commentId, toHeld(record)]))
+const byId = (records: readonly CommentRecord[]): Comments => keyBy(records.map(toHeld), 'commentId')
 
 /** Takes a list of the server apart: the ids in their order, the comments by id, and their first replies by id. */
 export function normalizeComments(list: readonly CommentRecord[] | null | undefined) {

@@ -9,9 +9,12 @@ import { community } from './community'
 import { consultDetail } from './consultation'
 import { courseLessonObj, courseObj } from './course'
 import { course } from './courseLists'
+import { commentsList } from './evaluations'
 import { global } from './global'
+import { home } from './home'
 import { message } from './message'
 import { myCoupon, myEavesdrop, myFollow } from './my'
+import { newsDetail } from './news'
 import { articleMasterList } from './ownArticles'
 import { profile } from './profile'
 import { quotaDetail } from './question'
@@ -35,6 +38,7 @@ export const rootReducers = combineReducers({
   college,
   comment,
   commentObject,
+  commentsList,
   community,
   consultDetail,
   course,
@@ -42,11 +46,13 @@ export const rootReducers = combineReducers({
   courseObj,
   followObject,
   global,
+  home,
   masterObj,
   message,
   myCoupon,
   myEavesdrop,
   myFollow,
+  newsDetail,
   profile,
   quotaDetail,
   replyComment,

@@ -1,4 +1,5 @@
 import type { ArticleHit, MasterHit, NewsHit, SearchOverview } from '@/api/answers/search'
+import type { ShopProduct } from '@/api/answers/shop'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
@@ -9,7 +10,7 @@ export interface TabHits {
   master: MasterHit
   article: ArticleHit
   news: NewsHit
-  shop: object
+  shop: ShopProduct
   quota: object
   course: object
   consult: object

@@ -3,6 +3,7 @@ import type { ArticleType, BedtimeCategory, Scene } from '@/api/answers/article'
 import type { CommentRecord } from '@/api/answers/comment'
 import type { Id } from '@/api/answers/common'
 import type { TagBinding } from '@/api/answers/community'
+import type { FeedAdviser, HotConsultations } from '@/api/answers/home'
 import type { SearchOverview } from '@/api/answers/search'
 import type { SignInData } from '@/api/answers/user'
 import type { Lottery } from '@/api/answers/welfare'
@@ -18,12 +19,16 @@ import type * as Consultation from '@/slices/consultation'
 import type { CouponState, CouponType } from '@/slices/coupons'
 import type * as Course from '@/slices/course'
 import type * as CourseLists from '@/slices/courseLists'
+import type * as Evaluations from '@/slices/evaluations'
 import type * as Global from '@/slices/global'
+import type * as Home from '@/slices/home'
 import type * as Message from '@/slices/message'
 import type * as My from '@/slices/my'
+import type * as News from '@/slices/news'
 import type * as OwnArticles from '@/slices/ownArticles'
 import type { PageRequest } from '@/slices/paging'
 import type * as Question from '@/slices/question'
+import type * as Recommend from '@/slices/recommend'
 import type { RoleKey } from '@/slices/roles'
 import type * as Search from '@/slices/search'
 import type * as Topic from '@/slices/topic'
@@ -232,39 +237,39 @@ export const Actions = catalog({
     setBedtimeClassList: of<Article.LessonPage, { categoryId: Id }>(),
   },
   news: {
-    fetchNewsList: of<unknown>(),
-    setNewsList: of<unknown>(),
-    fetchNewsDetail: of<unknown>(),
-    setNewsDetail: of<unknown>(),
+    fetchNewsList: of<News.ListRequest>(),
+    setNewsList: of<News.ListPage>(),
+    fetchNewsDetail: of<News.DetailRequest>(),
+    setNewsDetail: of<News.Detail, News.DetailRequest>(),
   },
   home: {
-    fetchHomeList: of<unknown>(),
-    setHomeList: of<unknown>(),
-    fetchHomeA: of<unknown>(),
-    fetchHomeV2: of<unknown>(),
-    setHomeData: of<unknown>(),
+    fetchHomeList: of<Home.FeedRequest>(),
+    setHomeList: of<Home.FeedPage>(),
+    fetchHomeA: of(),
+    fetchHomeV2: of<{ refreshing?: boolean }>(),
+    setHomeData: of<Home.HomeData>(),
     fetchRecommend: of<unknown>(),
     setRecommend: of<unknown>(),
     fetchRecommendSelectionList: from((pageNo: number, pageSize: number) => ({ pageNo, pageSize })),
     setRecommendSelectionList: of<unknown>(),
-    fetchSpace: of<unknown>(),
-    setSpace: of<unknown>(),
-    fetchFirstRecommend: of<unknown>(),
-    setFirstRecommend: of<unknown>(),
+    fetchSpace: of<Home.SpaceRequest>(),
+    setSpace: of<Home.SpacePage>(),
+    fetchFirstRecommend: of(),
+    setFirstRecommend: of<readonly FeedAdviser[] | undefined>(),
     setIsFirstRecommendShowed: from((isShow: boolean, uid: Id) => ({ isShow, uid })),
     fetchQaSelectionList: of<unknown>(),
     setQaSelectionList: of<unknown>(),
     clear: of<unknown>(),
-    fetchConsultList: of<unknown>(),
-    setConsultList: of<unknown>(),
-    setHotConsultList: of<unknown>(),
+    fetchConsultList: of<PageRequest>(),
+    setConsultList: of<Recommend.HotPage>(),
+    setHotConsultList: of<HotConsultations>(),
     fetchHomeBannerShow: of<unknown>(),
     setHomeBannerShow: of<Global.BannerSeen>(),
     setInterest: of(),
-    fetchQaRegionList: of<unknown>(),
-    setQaRegionList: of<unknown>(),
-    fetchConsultRegionList: of<unknown>(),
-    setConsultRegionList: of<unknown>(),
+    fetchQaRegionList: of<Recommend.SceneRequest>(),
+    setQaRegionList: of<Recommend.AnswerPage, { sceneId: Id }>(),
+    fetchConsultRegionList: of<Recommend.SceneRequest>(),
+    setConsultRegionList: of<Recommend.ConsultantPage, { sceneId: Id }>(),
   },
   comment: {
     addComment: of<unknown>(),
@@ -329,8 +334,8 @@ export const Actions = catalog({
     clearData: of<unknown>(),
   },
   commentsList: {
-    fetchCommentList: of<unknown>(),
-    setCommentList: of<unknown>(),
+    fetchCommentList: of<Evaluations.ListRequest>(),
+    setCommentList: of<Evaluations.ListPage, Evaluations.Owner>(),
     updateCommentList: of<unknown>(),
   },
   my: {

@@ -44,3 +44,6 @@ export type ById<Row> = { readonly [id: string]: Row | undefined }
 /** Deep-merges each patch into the record of its id. */
 export const mergeEntries = <Flags extends object, Row>(slice: Keyed<Flags, Row>, patches: ById<Patch<NoInfer<Row>>>) =>
   deepMerge<object>(slice, patches) as Keyed<Flags, Row>
+
+export const keyBy = <Row>(rows: readonly Row[], id: keyof Row): ById<Row> =>
+  Object.fromEntries(rows.map((row) => [row[id], row]))

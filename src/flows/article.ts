@@ -1,0 +1,90 @@
+import { call, put } from 'typed-redux-saga'
+import type { Id } from '@/api/answers/common'
+import { execApiSaga, mainApi } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import type { LessonRequest, SceneRequest } from '@/slices/article'
+import { isBelowTotal } from '@/slices/paging'
+import { Actions } from '@/store/actions'
+import { failed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest } from './workers'
+
+function* fetchArticleDetail({ articleId }: { articleId: Id }) {
+  const data = yield* execApiSaga(mainApi.article.info, { params: { articleId }, showLoading: false })
+  if (!data) return
+
+  const { article, praiseInfo, productList } = data
+  yield* put(Actions.article.setArticleObject({ [articleId]: article ?? {} }))
+  const { uid, isFollow } = article?.authorInfo ?? {}
+  if (uid) yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow } }))
+  yield* put(Actions.article.setArticleDetail({ [articleId]: { articleId, praiseInfo, productList } }))
+}
+
+function* fetchPraiseInfo({ articleId }: { articleId: Id }) {
+  const praiseInfo = yield* execApiSaga(mainApi.article.praise_info, { params: { articleId } })
+  if (praiseInfo) yield* put(Actions.article.updateArticleDetail({ [articleId]: { praiseInfo } }))
+}
+
+interface Opinion {
+  articleId: Id
+  /** The empty text removes the opinion. */
+  opinion: string
+  needBack?: boolean
+  callback?: () => void
+}
+
+function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
+  const params = { articleId, opinion }
+  if (!(yield* execApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false }))) return
+  yield* put(Actions.article.setArticleObject({ [articleId]: { userOpinion: opinion } }))
+  if (callback) yield* call(callback)
+  if (needBack) NavigationService.back()
+}
+
+function askForScene({ sceneId, pageNo, pageSize, recommendType, requestParameter, showLoading }: SceneRequest) {
+  if (sceneId === 'select') {
+    const params = { pageNo, pageSize, recommendType, requestParameter }
+    return execApiSaga(mainApi.article.selection_list, { params, showLoading })
+  }
+  const params = sceneId === 'all' ? { pageNo, pageSize } : { sceneId, pageNo, pageSize, requestParameter }
+  return execApiSaga(mainApi.article.list, { params, showLoading })
+}
+
+function* fetchArticleList(request: SceneRequest) {
+  const { sceneId, refresh, showLoading } = request
+  const data = yield* askForScene(request)
+  if (!data) return yield* put(Actions.article.setArticleList(failed({ sceneId })))
+  yield* put(Actions.article.setArticleList({ ...data, sceneId, refresh, showLoading }))
+}
+
+function* fetchBedtimeClassCategoryList() {
+  const data = yield* execApiSaga(mainApi.article.bedtime_class_category_list)
+  yield* put(Actions.article.setBedtimeClassCategoryList({ categoryList: rowsOf(data?.categoryList) }))
+}
+
+function* fetchBedtimeClassList({ categoryId, pageNo, pageSize, refresh, showLoading }: LessonRequest) {
+  const params = { pageNo, pageSize, categoryId }
+  const data = yield* execApiSaga(mainApi.article.bedtime_class_list, { params, showLoading })
+  if (!data) return yield* put(Actions.article.setBedtimeClassList(failed({ categoryId })))
+  const hasMore = isBelowTotal(data.total, pageNo, pageSize)
+  yield* put(Actions.article.setBedtimeClassList({ ...data, categoryId, refresh, showLoading, pageNo, hasMore }))
+}
+
+function* fetchCatagoryList() {
+  const data = yield* execApiSaga(mainApi.tag.category_list)
+  if (data) yield* put(Actions.tag.setCatagoryList(data))
+}
+
+export function* articleFlow() {
+  const { article, tag } = Actions
+  yield* latest(article.fetchArticleDetail, fetchArticleDetail)
+  yield* latest(article.fetchPraiseInfo, fetchPraiseInfo)
+  yield* latest(article.saveUserOpinion, saveUserOpinion)
+  yield* latest(article.fetchArticleList, fetchArticleList, { list: 'sceneId', failed: article.setArticleList })
+  yield* latest(article.fetchBedtimeClassCategoryList, fetchBedtimeClassCategoryList)
+  yield* latest(article.fetchBedtimeClassList, fetchBedtimeClassList, {
+    list: 'categoryId',
+    failed: article.setBedtimeClassList,
+  })
+  yield* latest(tag.fetchCatagoryList, fetchCatagoryList)
+}

@@ -1,0 +1,126 @@
+import { put } from 'typed-redux-saga'
+import type { Id } from '@/api/answers/common'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import {
+  normalizeComments,
+  type Comments,
+  type ListRequest,
+  type Target,
+  type Thread,
+  type ThreadRequest,
+} from '@/slices/comment'
+import { ECommentTypeData, ELikeType, type CommentKey, type CommentType, type LikeType } from '@/slices/commentKinds'
+import { addToCount } from '@/slices/counts'
+import { Actions } from '@/store/actions'
+import { failed } from '@/store/catalog'
+import { latest, read } from './workers'
+
+const targetOf = ({ commentType, outerId }: Target): Target => ({ commentType, outerId })
+const threadOf = ({ commentType, commentId }: Thread): Thread => ({ commentType, commentId })
+
+function* keep(commentType: CommentType, objs: Comments) {
+  if (Object.keys(objs).length > 0) yield* put(Actions.comment.setCommentObject({ commentType, objs }))
+}
+
+function* fetchCommentList({ showLoading, refresh, softRefresh, isLoadMore, ...params }: ListRequest) {
+  const { commentType, outerId } = params
+  const { data: body } = yield* callApiSaga(mainApi.comment.comment_list, { params, showLoading })
+  if (body?.code !== 0) return yield* put(Actions.comment.setCommentList(failed({ commentType, outerId })))
+
+  const { commentList, ...counts } = body.data ?? {}
+  const { ids, comments, replies } = normalizeComments(commentList)
+  yield* put(
+    Actions.comment.setCommentList({ ...counts, commentType, outerId, commentListKeys: ids, refresh, softRefresh }),
+  )
+  yield* keep(commentType, comments)
+  if (commentType === ECommentTypeData.topic) {
+    yield* put(
+      Actions.topicObj.setTopicDetail({ topics: [{ topicId: Number(outerId), canComment: counts.canComment }] }),
+    )
+  }
+  yield* keep(commentType, replies)
+}
+
+function* fetchReplyCommentList({ showLoading, refresh, softRefresh, ...params }: ThreadRequest) {
+  const { commentType, commentId } = params
+  const result = yield* callApiSaga(mainApi.comment.reply_comment_list, { params, showLoading })
+  // A refusal empties a thread that is loaded anew, since its comment may be gone. A further page has only failed.
+  if (!result.ok || (result.data.code !== 0 && params.pageNo > 1)) {
+    return yield* put(Actions.comment.setReplyCommentList(failed({ commentType, commentId })))
+  }
+
+  const { commentInfo, replyList, total, authorUid } = result.data.data ?? {}
+  if (commentInfo?.commentId) {
+    const { replyList: firstReplies, ...head } = commentInfo
+    yield* keep(commentType, { [commentId]: head })
+    // The anonymous name of the community must never stand under a real uid.
+    if (head.userInfo?.isMaster && commentType !== ECommentTypeData.community) {
+      yield* put(Actions.followObject.setMasterFollow({ [head.userInfo.uid]: head.userInfo }))
+    }
+  }
+  const { ids, comments } = normalizeComments(replyList)
+  yield* keep(commentType, comments)
+  const page = { replyListKeys: ids, total, authorUid, refresh, softRefresh }
+  yield* put(Actions.comment.setReplyCommentList({ commentType, commentId, ...page }))
+}
+
+function* fetchCourseSelectionCommentList({ courseId, lessonId }: { courseId: Id; lessonId?: Id }) {
+  const params = { courseId, lessonId }
+  const data = yield* execApiSaga(mainApi.comment.course_selection_comment_list, { params, showLoading: false })
+  if (!data) return
+
+  const { ids, comments, replies } = normalizeComments(data.commentList)
+  yield* put(Actions.course.setCourseSelectionCommentList({ courseId, commentListKeys: ids }))
+  yield* keep(ECommentTypeData.lesson, { ...comments, ...replies })
+}
+
+/** Where the comment stands that a like is for. */
+const likedComments: { readonly [Type in LikeType]?: CommentKey } = {
+  [ELikeType.articleComment]: 'article',
+  [ELikeType.topic]: 'topic',
+  [ELikeType.quotaComment]: 'quota',
+  [ELikeType.lesson]: 'lesson',
+  [ELikeType.morningPaperComment]: 'morningPaper',
+  [ELikeType.marketReviewComment]: 'marketReview',
+  [ELikeType.bedtimeClassComment]: 'bedtimeClass',
+  [ELikeType.communityComment]: 'community',
+}
+
+interface Like {
+  likeType: LikeType
+  outerId: Id
+  /** The count that the button showed. */
+  type?: number
+}
+
+function* setLike({ likeType, outerId, type: shown }: Like, isLike: boolean) {
+  const endpoint = isLike ? mainApi.comment.like_add : mainApi.comment.like_cancel
+  const { data } = yield* callApiSaga(endpoint, { params: { likeType, outerId }, showLogin: true, showLoading: false })
+  if (data?.code !== 0) return
+
+  const id = Number(outerId)
+  const after = (likeCount?: number) => ({ isLike, likeCount: addToCount(likeCount, isLike ? 1 : -1) })
+  const key = likedComments[likeType]
+  if (likeType === ELikeType.article) {
+    const held = yield* read((state) => state.articleObj[id])
+    yield* put(Actions.article.setArticleObject({ [id]: { articleId: id, ...after(held?.likeCount) } }))
+  } else if (likeType === ELikeType.community) {
+    const objs = { [id]: { communityId: id, ...after(shown) } }
+    yield* put(Actions.community.setCommentObject({ commentType: ECommentTypeData.community, objs }))
+  } else if (key) {
+    const held = yield* read((state) => state.commentObject[key]?.[id])
+    yield* keep(ECommentTypeData[key], { [id]: { commentId: id, ...after(held?.likeCount) } })
+  }
+}
+
+export function* commentFlow() {
+  const { comment } = Actions
+  yield* latest(comment.fetchCommentList, fetchCommentList, { list: targetOf, failed: comment.setCommentList })
+  yield* latest(comment.fetchReplyCommentList, fetchReplyCommentList, {
+    list: threadOf,
+    failed: comment.setReplyCommentList,
+  })
+  yield* latest(comment.fetchCourseSelectionCommentList, fetchCourseSelectionCommentList)
+  yield* latest(comment.likeAdd, (like) => setLike(like, true), { per: 'outerId' })
+  yield* latest(comment.likeCancel, (like) => setLike(like, false), { per: 'outerId' })
+}

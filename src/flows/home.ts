@@ -1,0 +1,89 @@
+import { put } from 'typed-redux-saga'
+import type { Moment } from '@/api/answers/home'
+import { execApiSaga, mainApi } from '@/api/client'
+import { ECommentTypeData, ELikeType } from '@/slices/commentKinds'
+import type { FeedRequest, SpaceRequest } from '@/slices/home'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { keyBy } from '@/store/slice'
+import { latest } from './workers'
+
+function* fetchHomeList({ pageNo, pageSize, requestParameter, refresh, showLoading, showToast = true }: FeedRequest) {
+  const params = { pageNo, pageSize, requestParameter }
+  const data = yield* execApiSaga(mainApi.recommend.we_share, { params, showLoading, showToast })
+  if (!data) return yield* put(Actions.home.setHomeList(requestFailed))
+
+  const next = { pageNo: data.pageNo, requestParameter: data.requestParameter, hasMore: data.hasNext }
+  yield* put(Actions.home.setHomeList({ homeA: { homeList: data.list, ...next, pageSize, refresh, showLoading } }))
+}
+
+function* fetchHomeA() {
+  const data = yield* execApiSaga(mainApi.recommend.home_for_agent, { showLoading: false })
+  yield* put(Actions.home.setHomeData({ homeA: { refreshing: false, ...data } }))
+}
+
+function* fetchHomeV2({ refreshing }: { refreshing?: boolean }) {
+  const data = yield* execApiSaga(mainApi.recommend.home, { showLoading: !refreshing })
+  const quotaList = rowsOf(data?.subjects)
+    .flatMap(({ items }) => rowsOf(items))
+    .flatMap(({ key, quota }) => (key === 'quota' && quota ? quota : []))
+  if (quotaList.length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+  yield* put(Actions.home.setHomeData({ refreshing: false, ...data }))
+}
+
+/** A moment shows the counters of the shared records, so that a like or a payment anywhere else shows here too. */
+function* shareCounters(moments: readonly Moment[]) {
+  const ofType = (type: Moment['type']) => moments.filter((moment) => moment.type === type)
+
+  const articles = ofType('ARTICLE').map(({ momentId, likeCount, commentCount, isLike }) => ({
+    articleId: momentId,
+    likeCount,
+    commentCount,
+    isLike,
+  }))
+  if (articles.length > 0) yield* put(Actions.article.setArticleObject(keyBy(articles, 'articleId')))
+
+  const quotaList = ofType('QUOTA').map(({ momentId, eavesdropCount, hasEavesdrop }) => ({
+    quotaId: momentId,
+    eavesdropNum: eavesdropCount,
+    canEavesdrop: hasEavesdrop,
+  }))
+  if (quotaList.length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+
+  const commentType = ECommentTypeData.topic
+  const comments = ofType('COMMENT_TOPIC').map(({ momentId, extendId, commentCount, likeCount, isLike }) => ({
+    commentId: momentId,
+    commentType,
+    outerId: extendId,
+    replyCount: commentCount,
+    likeType: ELikeType.topic,
+    likeCount,
+    isLike,
+  }))
+  if (comments.length > 0)
+    yield* put(Actions.comment.setCommentObject({ commentType, objs: keyBy(comments, 'commentId') }))
+}
+
+function* fetchSpace({ page, showLoading, showToast = true, refresh, softRefresh }: SpaceRequest) {
+  const data = yield* execApiSaga(mainApi.follow.space, { params: { page }, showLoading, showToast })
+  if (!data) return yield* put(Actions.home.setSpace(requestFailed))
+
+  yield* shareCounters(rowsOf(data.moments))
+  const strangers = rowsOf(data.recommends).map(({ uid, fansCount }) => ({ uid, isFollow: false, fansCount }))
+  if (strangers.length > 0) yield* put(Actions.followObject.setMasterFollow(keyBy(strangers, 'uid')))
+  yield* put(Actions.home.setSpace({ data, refresh, softRefresh }))
+}
+
+function* fetchFirstRecommend() {
+  const data = yield* execApiSaga(mainApi.follow.first_recommend)
+  if (data) yield* put(Actions.home.setFirstRecommend(data.recommends))
+}
+
+export function* homeFlow() {
+  yield* latest(Actions.home.fetchHomeList, fetchHomeList, { failed: Actions.home.setHomeList })
+  yield* latest(Actions.home.fetchHomeA, fetchHomeA)
+  yield* latest(Actions.home.fetchHomeV2, fetchHomeV2)
+  yield* latest(Actions.home.fetchSpace, fetchSpace, { failed: Actions.home.setSpace })
+  yield* latest(Actions.home.fetchFirstRecommend, fetchFirstRecommend)
+}

@@ -1,0 +1,23 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { DetailRequest, ListRequest } from '@/slices/news'
+import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
+import { latest } from './workers'
+
+function* fetchNewsList({ time, showLoading, showToast = true, refresh, softRefresh }: ListRequest) {
+  const data = yield* execApiSaga(mainApi.news.news_list, { params: { newsTime: time }, showLoading, showToast })
+  if (!data) return yield* put(Actions.news.setNewsList(requestFailed))
+  yield* put(Actions.news.setNewsList({ newsList: data.newsList, refresh, softRefresh }))
+}
+
+function* fetchNewsDetail({ newsId }: DetailRequest) {
+  const data = yield* execApiSaga(mainApi.news.news_detail, { params: { newsId } })
+  if (!data) return yield* put(Actions.news.setNewsDetail(failed({ newsId })))
+  yield* put(Actions.news.setNewsDetail(data))
+}
+
+export function* newsFlow() {
+  yield* latest(Actions.news.fetchNewsList, fetchNewsList, { failed: Actions.news.setNewsList })
+  yield* latest(Actions.news.fetchNewsDetail, fetchNewsDetail)
+}

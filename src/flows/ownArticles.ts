@@ -1,0 +1,47 @@
+import { put } from 'typed-redux-saga'
+import type { Id } from '@/api/answers/common'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { branchOf, type Kind, type ListRequest, type Saved } from '@/slices/ownArticles'
+import { PAGE_SIZE } from '@/slices/paging'
+import { Actions } from '@/store/actions'
+import { failed } from '@/store/catalog'
+import { latest, read } from './workers'
+
+function* fetchArticleMasterList(request: ListRequest) {
+  const { uid, articleType, pageSize = PAGE_SIZE, refresh, softRefresh, showLoading } = request
+  // The server's pages move up when an article is deleted: what has slid onto an earlier page is fetched first.
+  const held = yield* read((state) => state.articleMasterList[branchOf(articleType)].list)
+  const firstUnread = held ? Math.floor(held.length / pageSize) + 1 : request.pageNo
+
+  for (let pageNo = Math.min(firstUnread, request.pageNo); pageNo <= request.pageNo; pageNo++) {
+    const params = { masterUid: uid, articleType, pageNo, pageSize }
+    const data = yield* execApiSaga(mainApi.article.master_list, { params, showLoading })
+    if (!data) return yield* put(Actions.article.setArticleMasterList(failed({ articleType })))
+    yield* put(Actions.article.setArticleMasterList({ ...data, articleType, refresh, softRefresh }))
+  }
+}
+
+function* addMasterListArticle(article: Saved) {
+  yield* put(Actions.article.updateArticleMasterList(article))
+}
+
+function* articleMasterDelete({ articleId, articleType }: Kind & { articleId: Id }) {
+  const { data } = yield* callApiSaga(mainApi.article.master_delete, { params: { articleId } })
+  if (data?.code === 0) yield* put(Actions.article.deleteMasterListArticle({ articleType, articleId }))
+}
+
+function* articleMasterDeleteAllDraft({ articleType }: Kind) {
+  const data = yield* execApiSaga(mainApi.article.master_delete_all_draft)
+  if (data) yield* put(Actions.article.deleteMasterListArticle({ articleType, clear: true }))
+}
+
+export function* ownArticlesFlow() {
+  const { article } = Actions
+  yield* latest(article.fetchArticleMasterList, fetchArticleMasterList, {
+    list: 'articleType',
+    failed: article.setArticleMasterList,
+  })
+  yield* latest(article.addMasterListArticle, addMasterListArticle)
+  yield* latest(article.articleMasterDelete, articleMasterDelete)
+  yield* latest(article.articleMasterDeleteAllDraft, articleMasterDeleteAllDraft)
+}

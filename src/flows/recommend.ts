@@ -1,0 +1,58 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { DetailRequest } from '@/slices/consultation'
+import type { PageRequest } from '@/slices/paging'
+import type { SceneRequest } from '@/slices/recommend'
+import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest } from './workers'
+
+/** A page of this size is a teaser, not a part of the list. */
+const TEASER_SIZE = 2
+
+function* fetchConsultList(request: PageRequest) {
+  const { pageNo, pageSize, showLoading } = request
+  const data = yield* execApiSaga(mainApi.consult.get_hot_front_list, { params: { pageNo, pageSize }, showLoading })
+  if (!data) return yield* put(Actions.home.setConsultList(requestFailed))
+  if (pageSize === TEASER_SIZE) return yield* put(Actions.home.setHotConsultList(data))
+  yield* put(Actions.home.setConsultList({ ...request, consultList: data.getHotFrontList }))
+}
+
+function* fetchConsultRegionList(request: SceneRequest) {
+  const { sceneId, pageNo, pageSize, showLoading } = request
+  const params = { sceneId, pageSize, pageNo }
+  const data = yield* execApiSaga(mainApi.consult.get_consult_list_by_category_id, { params, showLoading })
+  if (!data) return yield* put(Actions.home.setConsultRegionList(failed({ sceneId })))
+  yield* put(Actions.home.setConsultRegionList({ ...request, consultList: data.consultList, total: data.total }))
+}
+
+function* fetchQaRegionList({ sceneId, pageNo, pageSize, refresh, showLoading }: SceneRequest) {
+  const params = { pageNo, pageSize, sceneId }
+  const data = yield* execApiSaga(mainApi.quota.get_quota_front_list, { params, showLoading })
+  if (!data) return yield* put(Actions.home.setQaRegionList(failed({ sceneId })))
+
+  const quotaList = rowsOf(data.getFrontList)
+  const hasMoreQa = quotaList.length > 0
+  if (hasMoreQa) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+  const getFrontList = quotaList.map(({ quotaId }) => quotaId)
+  yield* put(Actions.home.setQaRegionList({ data: { ...params, getFrontList, hasMoreQa, total: data.total, refresh } }))
+}
+
+function* fetchConsultDetail({ consultId, isHot, refresh, showLoading }: DetailRequest) {
+  const params = isHot === 1 ? { consultId, isHot } : { consultId }
+  const data = yield* execApiSaga(mainApi.consult.get_front_detail, { params, showLoading })
+  if (!data) return yield* put(Actions.consultDetail.setConsultDetail(requestFailed))
+  yield* put(Actions.consultDetail.setConsultDetail({ ...data, consultId, refresh }))
+}
+
+export function* recommendFlow() {
+  const { home, consultDetail } = Actions
+  yield* latest(home.fetchConsultList, fetchConsultList, { failed: home.setConsultList })
+  yield* latest(home.fetchConsultRegionList, fetchConsultRegionList, {
+    list: 'sceneId',
+    failed: home.setConsultRegionList,
+  })
+  yield* latest(home.fetchQaRegionList, fetchQaRegionList, { list: 'sceneId', failed: home.setQaRegionList })
+  yield* latest(consultDetail.fetchConsultDetail, fetchConsultDetail, { failed: consultDetail.setConsultDetail })
+}

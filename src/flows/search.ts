@@ -1,0 +1,47 @@
+import { put, race, take } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { ResultRequest } from '@/slices/search'
+import { Actions } from '@/store/actions'
+import { failed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { latest, read } from './workers'
+
+const HOT_KEYWORDS_FRESH_MS = 1000
+
+function* fetchSuggestions(input: string) {
+  const { data } = yield* race({
+    data: execApiSaga(mainApi.search.suggestions, { params: { input }, showLoading: false }),
+    // Once the search is made or left, nobody waits for them.
+    over: take([Actions.search.cleanSuggestions.type, Actions.search.removeSearchStore.type]),
+  })
+  if (data) yield* put(Actions.search.setSuggestions({ suggestions: data.suggestions }))
+}
+
+function* fetchHotSearch() {
+  if (Date.now() - (yield* read((state) => state.search.keyWordsTime)) < HOT_KEYWORDS_FRESH_MS) return
+  const data = yield* execApiSaga(mainApi.search.hot_keywords, { showLoading: false })
+  if (data) yield* put(Actions.search.setHotSearch({ hotKeywords: rowsOf(data.hotKeywords), keyWordsTime: Date.now() }))
+}
+
+function* fetchSearchResult({ type, keyword, page, reload, showLoading }: ResultRequest) {
+  // The shop is searched by its own worker.
+  if (type === 'shop') return
+  const call = { params: { keyword, page }, showLoading }
+  const isCurrent = () => read((state) => state.search.searchInputValue === keyword)
+
+  if (type === 'all') {
+    const all = yield* execApiSaga(mainApi.search.all, call)
+    if (all && (yield* isCurrent())) yield* put(Actions.search.setSearchResult({ all }))
+    return
+  }
+  const data = yield* execApiSaga(mainApi.search[type], call)
+  if (!data || !(yield* isCurrent())) return yield* put(Actions.search.setSearchTabResult(failed({ type })))
+  yield* put(Actions.search.setSearchTabResult({ type, curPage: page, reload, data: data.result?.data }))
+}
+
+export function* searchFlow() {
+  const { search } = Actions
+  yield* latest(search.fetchSuggestions, fetchSuggestions)
+  yield* latest(search.fetchHotSearch, fetchHotSearch)
+  yield* latest(search.fetchSearchResult, fetchSearchResult, { list: 'type', failed: search.setSearchTabResult })
+}

@@ -1,0 +1,95 @@
+import type { FeedAdviser, FeedItem, HomeHead, Space, Subjects } from '@/api/answers/home'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge, rowsOf } from '@/store/merge'
+import { slice } from '@/store/slice'
+import { newsCases, type NewsTimeline } from './news'
+import { idle, mergeById, replaceWith, type PageRequest } from './paging'
+import { recommendCases, type Recommend } from './recommend'
+
+export interface FeedRequest extends PageRequest {
+  /** The cursor that came with the last page; empty for the first. */
+  readonly requestParameter?: string
+  readonly isLoadMore?: boolean
+  readonly showToast?: boolean
+}
+
+interface Feed {
+  readonly homeList?: readonly FeedItem[]
+  readonly hasMore?: boolean
+  /** These two are sent back unchanged for the next page. */
+  readonly pageNo?: number
+  readonly requestParameter?: string
+  readonly pageSize?: number
+}
+
+export interface FeedPage {
+  homeA: Feed & Pick<PageRequest, 'refresh' | 'showLoading'>
+}
+
+export interface SpaceRequest {
+  page: number
+  showLoading?: boolean
+  showToast?: boolean
+  refresh?: boolean
+  /** The page replaces the feed as in a refresh, without the spinner. */
+  softRefresh?: boolean
+  isLoadMore?: boolean
+}
+
+export type SpacePage = Pick<SpaceRequest, 'refresh' | 'softRefresh'> & { data: Space }
+
+interface Flags {
+  readonly refreshing?: boolean
+  readonly isLoadMore?: boolean
+}
+
+export interface HomeState extends Subjects {
+  /** The home tab. */
+  readonly homeA: HomeHead & Feed & Flags & { readonly isFetching?: boolean; readonly isFetched?: boolean }
+  /** The following feed, and the advisers that it recommends at a person's first visit. */
+  readonly space?: Space & Flags
+  readonly firstRecommend?: readonly FeedAdviser[]
+  readonly news: NewsTimeline
+  readonly recommend?: Recommend
+  readonly refreshing?: boolean
+}
+
+export type HomeData = Partial<Pick<HomeState, 'homeA' | 'subjects' | 'refreshing'>>
+
+const initial: HomeState = { news: {}, homeA: {} }
+
+const fetched = { ...idle, isFetched: true }
+const ended = { refreshing: false, isLoadMore: false }
+
+export const home = slice(initial, (on) => [
+  on(Actions.home.fetchHomeList, (state, { refresh = false, isLoadMore = false }) =>
+    deepMerge(state, { homeA: { refreshing: refresh, isLoadMore, isFetching: true } }),
+  ),
+  // A refresh or a first load replaces, a further page is merged by id; the server tells whether there is more.
+  on(Actions.home.setHomeList, {
+    next: (state, { homeA: { homeList, refresh, showLoading, ...page } }) => {
+      const items = refresh || showLoading ? replaceWith(homeList) : mergeById(state.homeA.homeList, homeList, 'id')
+      return deepMerge(state, { homeA: { ...page, ...fetched, homeList: items } })
+    },
+    throw: (state) => deepMerge(state, { homeA: fetched }),
+  }),
+  on(Actions.home.setHomeData, deepMerge),
+  on(Actions.home.fetchHomeV2, (state, { refreshing }) => merge(state, { refreshing })),
+
+  on(Actions.home.fetchSpace, (state, { refresh = false, isLoadMore = false }) =>
+    deepMerge(state, { space: { refreshing: refresh, isLoadMore } }),
+  ),
+  // A refresh of either kind replaces, any other page is merged by id; the server tells whether there is more.
+  on(Actions.home.setSpace, {
+    next: (state, { data, refresh, softRefresh }) => {
+      const held = refresh || softRefresh ? undefined : state.space
+      const moments = mergeById(held?.moments, data.moments, 'momentId')
+      return merge(state, { space: { ...held, ...data, ...ended, moments } })
+    },
+    throw: (state) => deepMerge(state, { space: ended }),
+  }),
+  on(Actions.home.setFirstRecommend, (state, advisers) => merge(state, { firstRecommend: rowsOf(advisers) })),
+
+  ...newsCases(on),
+  ...recommendCases(on),
+])

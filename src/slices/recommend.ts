@@ -1,0 +1,112 @@
+// The consultations and the paid answers that everybody may browse: the `recommend` branch of `home`.
+import type { Id } from '@/api/answers/common'
+import type { Consultation } from '@/api/answers/consultation'
+import type { Consultant, HotConsultations } from '@/api/answers/home'
+import { Actions } from '@/store/actions'
+import { deepMerge, rowsOf, type Patch } from '@/store/merge'
+import type { ById, On } from '@/store/slice'
+import type { HomeState } from './home'
+import { append, appendOnce, isBelowTotal, isFullPage, replaceWith, succeeded, type PageRequest } from './paging'
+
+export type SceneRequest = PageRequest & { sceneId: Id }
+
+export type HotPage = PageRequest & { consultList?: readonly Consultation[] }
+export type ConsultantPage = SceneRequest & { consultList?: readonly Consultant[]; total?: number }
+export type AnswerPage = { data: SceneRequest & Answers }
+
+interface Paged {
+  readonly pageNo?: number
+  readonly pageSize?: number
+  readonly refreshing?: boolean
+  readonly isFetching?: boolean
+  readonly isFetched?: boolean
+}
+
+type WithTrouble = Paged & { readonly hasMore?: boolean; readonly isError?: boolean }
+
+interface Answers {
+  /** The ids of the answers, which stand in `quotaDetail`. */
+  readonly getFrontList?: readonly number[]
+  readonly hasMoreQa?: boolean
+  readonly total?: number
+}
+
+export type HotList = WithTrouble & HotConsultations
+export type ConsultantList = WithTrouble & { readonly consultList?: readonly Consultant[] }
+export type AnswerList = Paged & Answers
+
+export interface Recommend {
+  readonly consultAll?: HotList
+  /** The two hottest consultations. */
+  readonly consultList?: HotConsultations
+  /** By scene. */
+  readonly consultRegionList?: ById<ConsultantList>
+  readonly qaRegionList?: ById<AnswerList>
+}
+
+const change = (state: HomeState, recommend: Patch<Recommend>) => deepMerge(state, { recommend })
+
+const started = ({ refresh = false }: PageRequest) => ({ isFetching: true, refreshing: refresh })
+const ended = { isFetching: false, refreshing: false }
+
+/** A refresh or a first load replaces, a further page is appended. An empty page leaves the rows as they are. */
+function join<Row>(held: readonly Row[] | undefined, page: readonly Row[] | undefined, request: PageRequest) {
+  if (rowsOf(page).length === 0) return held
+  return request.refresh || request.showLoading ? replaceWith(page) : append(held, page)
+}
+
+export const recommendCases = (on: On<HomeState>) => [
+  on(Actions.home.fetchConsultList, (state, request) =>
+    change(state, { consultAll: { ...started(request), isError: false } }),
+  ),
+  // There is more after a full page, and after a failure.
+  on(Actions.home.setConsultList, {
+    next: (state, { consultList, ...request }) =>
+      change(state, {
+        consultAll: {
+          ...ended,
+          isError: false,
+          getHotFrontList: join(state.recommend?.consultAll?.getHotFrontList, consultList, request),
+          hasMore: isFullPage(consultList, request.pageSize),
+          pageNo: request.pageNo,
+          pageSize: request.pageSize,
+        },
+      }),
+    throw: (state) => change(state, { consultAll: { ...ended, isError: true, hasMore: true } }),
+  }),
+  on(Actions.home.setHotConsultList, (state, consultList) => change(state, { consultList, consultAll: ended })),
+
+  on(Actions.home.fetchConsultRegionList, (state, request) =>
+    change(state, { consultRegionList: { [request.sceneId]: { ...started(request), isError: false } } }),
+  ),
+  // There is more below the total; an empty page or a failure ends the list.
+  on(Actions.home.setConsultRegionList, {
+    next: (state, { sceneId, consultList, total, ...request }) => {
+      const { pageNo, pageSize } = request
+      const held = state.recommend?.consultRegionList?.[sceneId]?.consultList
+      const page =
+        rowsOf(consultList).length > 0
+          ? { consultList: join(held, consultList, request), pageNo, hasMore: isBelowTotal(total, pageNo, pageSize) }
+          : { hasMore: false }
+      return change(state, { consultRegionList: { [sceneId]: { ...succeeded, ...page, pageSize } } })
+    },
+    throw: (state, { sceneId, cancelled }) =>
+      change(state, {
+        consultRegionList: { [sceneId]: cancelled ? ended : { ...ended, isError: true, hasMore: false } },
+      }),
+  }),
+
+  on(Actions.home.fetchQaRegionList, (state, request) =>
+    change(state, { qaRegionList: { [request.sceneId]: started(request) } }),
+  ),
+  // Only a refresh replaces; each id stands once.
+  on(Actions.home.setQaRegionList, {
+    next: (state, { data: { sceneId, refresh, getFrontList, ...page } }) => {
+      const held = refresh ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
+      const list = { ...page, ...ended, isFetched: true, getFrontList: appendOnce(held, getFrontList) }
+      return change(state, { qaRegionList: { [sceneId]: list } })
+    },
+    throw: (state, { sceneId, cancelled }) =>
+      change(state, { qaRegionList: { [sceneId]: cancelled ? ended : { ...ended, isFetched: true } } }),
+  }),
+]
