@@ -1,4 +1,5 @@
 import type { Chapter, Course, FullCourse, Lesson, Progress, StudiedCourse } from '@/api/answers/course'
+import { refuse } from '../endpoint'
 import { memory, personalMemory } from '../memory'
 import { pictureUrl } from '../pictures'
 import { daysAgo, hoursAgo, pick, scatter, times } from '../samples'
@@ -105,6 +106,9 @@ export const courseOf = (courseId: number | string) => courses().find(({ card })
 
 export const onSale = (shelf?: SampleCourse['shelf']) =>
   courses().filter((course) => course.card.courseId !== OFFLINE_COURSE && (!shelf || course.shelf === shelf))
+
+export const courseOnSale = (courseId: number | string) =>
+  onSale().find(({ card }) => card.courseId === Number(courseId)) ?? refuse(9036006, '该课程已下架')
 
 /** The ids of a person's courses, oldest first. To buy a course is to add it here. */
 export const ownCourses = personalMemory(

@@ -28,10 +28,7 @@ export interface SampleTopic extends Pick<Topic, 'topicId' | 'title' | 'desc' | 
   readonly choices: Map<string, number>
 }
 
-/** A topic that was taken down. */
-export const REMOVED_TOPIC = 99
-
-/** Their ids run from 1. The voting on every fifth has closed. */
+/** Their ids run from 1; any other is of a topic that was taken down. The voting on every fifth has closed. */
 export const topics = memory(() =>
   questions.map(([title, left, right, desc], index): SampleTopic => {
     const topicId = index + 1

@@ -1,0 +1,126 @@
+import type { Id } from '@/api/answers/common'
+import type { CourseExtras, Homework, Lesson } from '@/api/answers/course'
+import type { PlayProgress, Score } from '@/slices/course'
+import { isFollowing } from '../data/advisers'
+import { servicesBy } from '../data/consultations'
+import {
+  CAMP_CLASS,
+  CAMP_COURSE,
+  chaptersFor,
+  courseFor,
+  courseOnSale,
+  lessonFor,
+  onSale,
+  ownCourses,
+  ownScores,
+  played,
+  progressOf,
+  studiedCourses,
+  type SampleCourse,
+} from '../data/courses'
+import type { Person } from '../data/people'
+import { pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
+import { pictureUrl } from '../pictures'
+import { daysAgo, times } from '../samples'
+
+function coursePage(rows: readonly SampleCourse[], paging: Paging, viewer?: Person) {
+  const { list, total } = pageOf(rows, paging)
+  return { list: list.map((row) => courseFor(row, viewer)), total }
+}
+
+const authorFor = ({ page: { author } }: SampleCourse, viewer?: Person) =>
+  author && { ...author, isFollow: isFollowing(viewer, author.uid) }
+
+const pageFor = (row: SampleCourse, viewer?: Person) => ({
+  ...courseFor(row, viewer),
+  ...row.page,
+  author: authorFor(row, viewer),
+})
+
+function extrasOf(row: SampleCourse, viewer?: Person): CourseExtras {
+  const { courseId, title, payState, isDistribution } = courseFor(row, viewer)
+  const [service] = servicesBy(row.page.author?.uid ?? '')
+  return {
+    payState,
+    userScore: (viewer && ownScores(viewer).get(courseId)) ?? 0,
+    consultId: service?.consultId,
+    consultTitle: service?.title,
+    inviteImageList: times(isDistribution ? 3 : 0, (index) => pictureUrl('poster', courseId + index, title)),
+  }
+}
+
+/** The period that is running, and the next two. */
+const campClasses = () =>
+  times(3, (index) => ({
+    classId: CAMP_CLASS + index,
+    courseId: CAMP_COURSE,
+    startTime: daysAgo(4 - index * 28),
+    endTime: daysAgo(-16 - index * 28),
+    wxKefu: 'varno-banzhuren',
+  }))
+
+const homeworkOf = ({ title, punchDate }: Lesson): Homework => ({
+  userWorkStatus: 'NOT_FINISH_WORK',
+  workTitle: `课后作业：${title}`,
+  workContent: '结合自己家的情况，写下今天最大的一点收获，以及你打算马上去做的一件事。',
+  punchDate: Number(punchDate),
+})
+
+export const course: Endpoints = {
+  'course/course_homepage': (_, { viewer }) => ({
+    course: onSale('series').map((row) => courseFor(row, viewer)),
+    quotes: { content: '凡事预则立，不预则废。', authorName: '《礼记》' },
+  }),
+  'course/micro_course_homepage': (paging: Paging, { viewer }) => ({
+    microCourse: coursePage(onSale('micro'), paging, viewer).list,
+  }),
+  'course/get_user_courses': (paging: Paging, { me }) => ({ userCourses: pageOf(studiedCourses(me), paging).list }),
+  'course/distribution_list': (paging: Paging, { viewer }) => {
+    const shareable = onSale().filter(({ card }) => card.isDistribution)
+    return coursePage(shareable, paging, viewer)
+  },
+  'course/course_list_for_agent': (paging: Paging, { viewer }) => coursePage(onSale('college'), paging, viewer),
+
+  'course/course_detail': ({ courseId }: { courseId: Id }, { viewer }) => {
+    const row = courseOnSale(courseId)
+    return {
+      baseCourse: pageFor(row, viewer),
+      chapterLesson: chaptersFor(row, viewer),
+      courseClass: row.page.courseForm === 'CLASS' ? campClasses() : [],
+      ...extrasOf(row, viewer),
+    }
+  },
+  'course/micro_course_detail': ({ courseId }: { courseId: Id }, { viewer }) => {
+    const row = courseOnSale(courseId)
+    const { lastPlayedDuration } = progressOf(row.card.courseId, row.card.microVidDuration, viewer)
+    return { microCourse: pageFor(row, viewer), lastPlayedDuration, ...extrasOf(row, viewer) }
+  },
+  'course/course_lesson_detail': ({ courseId, lessonId }: { courseId: Id; lessonId: Id }, { viewer }) => {
+    const row = courseOnSale(courseId)
+    const lesson = row.lessons.find((other) => other.lessonId === Number(lessonId)) ?? refuse(9036007, '该课时已下架')
+    const { title, subTitle, lessonCount, score, author, authorType, courseForm, payState } = pageFor(row, viewer)
+    const userWork = courseForm === 'CLASS' && payState === 'PAY_SUCCESS' ? homeworkOf(lesson) : undefined
+    const about = { title, subTitle, lessonCount, score, author, authorType, courseForm }
+    return { lesson: lessonFor(lesson, viewer), userWork, ...about }
+  },
+
+  'course/course_score': ({ courseId, userScore }: Score, { me }) => {
+    ownScores(me).set(Number(courseId), userScore)
+    return {}
+  },
+  'course/draw_free_course': ({ courseId }: { courseId: Id }, { me }) => {
+    const { card } = courseOnSale(courseId)
+    if (card.priceE2) refuse(9000402, '该课程需要购买')
+    ownCourses(me).add(card.courseId)
+    return {}
+  },
+  'course/report_play_progress': ({ courseId, lessonId, currentPlaySeconds }: PlayProgress, { me }) => {
+    const id = Number(lessonId) || Number(courseId)
+    const completedDuration = Math.max(played(me).get(id)?.completedDuration ?? 0, currentPlaySeconds)
+    // Set anew, it moves to the end: the lesson played last.
+    played(me).delete(id)
+    played(me).set(id, { lastPlayedDuration: currentPlaySeconds, completedDuration })
+    return {}
+  },
+  'course/update_play_amount': () => ({}),
+}

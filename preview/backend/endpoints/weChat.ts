@@ -1,0 +1,10 @@
+import { encodeQR } from 'qr'
+import type { CodeRequest } from '@/slices/weChat'
+import type { Endpoints } from '../endpoint'
+
+export const weChat: Endpoints = {
+  // A GIF where the real one is a JPEG: those who show a picture go by its content.
+  'we_chat/get_wx_a_code': ({ page, scene }: CodeRequest) => ({
+    aCode: Buffer.from(encodeQR(`${page}?${scene}`, 'gif', { scale: 8 })).toString('base64'),
+  }),
+}
