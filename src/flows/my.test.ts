@@ -1,0 +1,69 @@
+import { Actions } from '@/store/actions'
+import { entry } from '@/store/slice'
+import { startStore } from '@/testing/app'
+import { answer, drop, sentTo } from '@/testing/backEnd'
+
+const { fetchMyEavesdrop, fetchMyFollow, fetchMyCoupon } = Actions.my
+
+const firstPages = [
+  fetchMyEavesdrop({ pageNo: 1, softRefresh: true }),
+  fetchMyFollow({ page: 1, softRefresh: true }),
+  fetchMyCoupon({ pageNum: 1, state: 'VALID', softRefresh: true }),
+]
+
+test('an answer that slid onto the next page shows once', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  answer('quota/get_my_eavesdrop', { getFrontList: [{ quotaId: 5 }, { quotaId: 6 }], total: 3 })
+  answer('quota/get_my_eavesdrop', { getFrontList: [{ quotaId: 6 }, { quotaId: 7, title: '问' }], total: 3 })
+  await dispatch(fetchMyEavesdrop({ pageNo: 1, softRefresh: true, showLoading: false }))
+  await dispatch(fetchMyEavesdrop({ pageNo: 2, isLoadMore: true }))
+  expect(state().myEavesdrop).toEqual({ getFrontList: [5, 6, 7], total: 3, refreshing: false, isLoadMore: false })
+  expect(entry(state().quotaDetail, 7)?.title).toBe('问')
+  expect(sentTo('quota/get_my_eavesdrop')).toEqual([{ pageNo: 1 }, { pageNo: 2, isLoadMore: true }])
+})
+
+test('a further page of follows updates who is listed already, and all of them count as followed', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  await dispatch(...firstPages)
+  const uid = state().myFollow.masters?.[0]?.uid ?? ''
+  answer('follow/my_follow', { masters: [{ uid, name: '新名字' }, { uid: '1' }], hasNext: false })
+  await dispatch(fetchMyFollow({ page: 2, isLoadMore: true }))
+  expect(state().myFollow).toMatchObject({ masters: { length: 11, 0: { name: '新名字' } }, hasNext: false })
+  expect(state().followObject).toMatchObject({ [uid]: { isFollow: true }, 1: { isFollow: true } })
+})
+
+test('each state of coupon pages in its own group', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  await dispatch(...firstPages)
+  for (const pageNum of [1, 2, 2]) await dispatch(fetchMyCoupon({ pageNum, state: 'EXPIRE' }))
+  expect(state().myCoupon).toMatchObject({
+    unUsed: { userCouponList: { length: 5 } },
+    expired: { userCouponList: { length: 12 }, total: 12 },
+  })
+})
+
+test('failed, empty and overtaken refreshes end their spinners and keep the lists', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  await dispatch(...firstPages)
+  const { myEavesdrop, myFollow, myCoupon } = state()
+  drop('quota/get_my_eavesdrop')
+  answer('follow/my_follow', {})
+  drop('coupon/get_user_coupon')
+  drop('coupon/get_user_coupon')
+  await dispatch(
+    fetchMyEavesdrop({ pageNo: 1, refresh: true }),
+    fetchMyFollow({ page: 1, refresh: true }),
+    fetchMyCoupon({ pageNum: 1, state: 'VALID', refresh: true }),
+    fetchMyCoupon({ pageNum: 2, state: 'EXPIRE', isLoadMore: true }),
+  )
+  expect(state()).toMatchObject({ myEavesdrop, myFollow, myCoupon })
+})
+
+test('the lists leave with the person, also when the server ends the session', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  const lists = () => [state().myEavesdrop, state().myFollow, state().myCoupon]
+  const before = lists()
+  await dispatch(...firstPages)
+  await dispatch(Actions.user.clear())
+  expect(lists()).toEqual(before)
+})
