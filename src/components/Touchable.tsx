@@ -1,19 +1,27 @@
-import type { Ref } from 'react'
-import { TouchableOpacity, type Insets, type TouchableOpacityProps, type View } from 'react-native'
+import type { ReactNode, Ref } from 'react'
+import { Pressable, type Insets, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native'
 import { HitArea } from '@/platform/HitArea'
 
-export interface TouchableProps extends TouchableOpacityProps {
+export interface TouchableProps extends PressableProps {
+  /** The opacity under the finger; 1 for no feedback. */
+  activeOpacity?: number
   /** How far presses count beyond the box, which must then not clip its content. */
   hitSlop?: Insets
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
   ref?: Ref<View>
 }
 
-/** Whatever can be pressed. It dims under the finger, or not at all with an `activeOpacity` of 1. */
-export function Touchable({ role = 'button', activeOpacity = 0.6, children, ...props }: TouchableProps) {
+/** Whatever can be pressed. (`TouchableOpacity` would keep its `role` from a phone's screen reader.) */
+export function Touchable({ role = 'button', activeOpacity = 0.6, style, children, ...props }: TouchableProps) {
   return (
-    <TouchableOpacity role={role} activeOpacity={activeOpacity} {...props}>
+    <Pressable
+      role={role}
+      {...props}
+      style={({ pressed }) => [style, pressed && activeOpacity < 1 && { opacity: activeOpacity }]}
+    >
       {props.hitSlop && <HitArea hitSlop={props.hitSlop} />}
       {children}
-    </TouchableOpacity>
+    </Pressable>
   )
 }
