@@ -22,10 +22,23 @@ export interface IconProps extends Omit<SvgIconProps, 'name' | 'svgs' | 'width' 
   svgs?: SvgIconProps['svgs']
 }
 
-export default function Icon({ size = ICON_SIZE.NORMAL, svgs = iconRegistry, ...props }: IconProps) {
+export default function Icon({ size = ICON_SIZE.NORMAL, svgs = iconRegistry, style, ...props }: IconProps) {
   const { width, height } = typeof size === 'string' ? boxes[size] : size
-  return <SvgIcon {...props} svgs={svgs} width={width && toUnits(width)} height={height && toUnits(height)} />
+  return (
+    <SvgIcon
+      {...props}
+      style={[styles.icon, style]}
+      svgs={svgs}
+      width={width && toUnits(width)}
+      height={height && toUnits(height)}
+    />
+  )
 }
+
+const styles = StyleSheet.create({
+  // As every view is. A browser would else paint it beneath an earlier background, and squeeze it beside a long text.
+  icon: { position: 'relative', flexShrink: 0 },
+})
 
 const boxes = StyleSheet.create({
   tiny: { width: '24px', height: '24px' },
