@@ -1,11 +1,13 @@
 import { registerRootComponent } from 'expo'
 import { AppRegistry } from 'react-native'
 import { holdLaunchScreen, lockToPortrait } from '@/platform/lifecycle'
+import { treatMouseAsFinger } from '@/platform/mouse'
 import { appConfig } from '@/settings'
 import { Root } from './Root'
 
 lockToPortrait()
 holdLaunchScreen()
+treatMouseAsFinger()
 
 AppRegistry.registerComponent(appConfig.name, () => Root)
 // The projects that `expo prebuild` generates, and the browser, ask for the component "main".
