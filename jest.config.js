@@ -15,7 +15,7 @@ const project = (os) => ({
   roots: ['<rootDir>/src'],
   fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] },
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^emoji-regex$': require.resolve('emoji-regex') },
   transformIgnorePatterns: [`/node_modules/(?!${untranspiled.join('|')})`],
 })
 
