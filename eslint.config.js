@@ -4,7 +4,7 @@ const typescript = require('typescript-eslint')
 
 const ownPrimitives = {
   name: 'react-native',
-  importNames: ['Text', 'TextInput', 'ScrollView', 'StyleSheet'],
+  importNames: ['Text', 'TextInput', 'ScrollView', 'StyleSheet', 'RefreshControl', 'TouchableOpacity'],
   message: 'Take it from @/components: ours carries the app-wide defaults.',
   allowTypeImports: true,
 }
@@ -54,6 +54,6 @@ module.exports = defineConfig([
   layer('src/api/**', `flows|components|screens|app/(?!${services})`),
   layer('src/flows/**', 'components|screens'),
   layer('src/components/**', 'screens'),
-  layer('src/components/{Text,TextInput,ScrollView,StyleSheet}.*', 'screens', [phoneFacilities]),
+  layer('src/components/{Text,TextInput,ScrollView,StyleSheet,RefreshControl}.*', 'screens', [phoneFacilities]),
   layer('preview/**', '.', []),
 ])
