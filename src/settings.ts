@@ -15,6 +15,9 @@ const built = {
   moxiFundH5Host: process.env.EXPO_PUBLIC_MOXI_FUND_H5_HOST || previewOrigin,
   quentaH5Host: process.env.EXPO_PUBLIC_QUENTA_H5_HOST || previewOrigin,
 
+  /** Empty: the picture that comes with the app. */
+  defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL || '',
+
   /** The API host of a developer environment, with `{name}` where the environment's name goes. */
   testEnvHost: process.env.EXPO_PUBLIC_TEST_ENV_HOST || `${previewOrigin}/env/test/{name}`,
   devEnvHost: process.env.EXPO_PUBLIC_DEV_ENV_HOST || `${previewOrigin}/env/dev/{name}`,
