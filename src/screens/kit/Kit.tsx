@@ -7,11 +7,21 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { Buttons } from './Buttons'
+import { Headers } from './Headers'
 import { Icons } from './Icons'
+import { Lists } from './Lists'
+import { Pictures } from './Pictures'
+import { Rows } from './Rows'
+import { Tabs } from './Tabs'
 import { WebViews } from './WebViews'
 
 const groups: Record<string, ComponentType> = {
   Buttons,
+  Headers,
+  Tabs,
+  Lists,
+  Rows,
+  Pictures,
   WebViews,
   Icons,
 }

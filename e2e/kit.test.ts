@@ -1,0 +1,126 @@
+// What only a browser shows of the widgets: gestures, scrolling and measured places.
+import type { Locator, Page } from '@playwright/test'
+import { expect, test, type App } from './app'
+
+const open = (app: App, group: string) => app.launch({ as: 'adviser', link: `tesk://Kit?group=${group}` })
+
+async function middleOf(target: Locator) {
+  const { x, y, width, height } = (await target.boundingBox())!
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
+type Drag = (page: Page, from: Locator, by: { x?: number; y?: number }) => Promise<void>
+
+const drags = {
+  async mouse(page, from, { x = 0, y = 0 }) {
+    await from.hover()
+    const start = await middleOf(from)
+    await page.mouse.down()
+    await page.mouse.move(start.x + x, start.y + y, { steps: 10 })
+    await page.mouse.up()
+  },
+  async finger(page, from, { x = 0, y = 0 }) {
+    await from.click({ trial: true })
+    const start = await middleOf(from)
+    const screen = await page.context().newCDPSession(page)
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] })
+    for (let step = 1; step <= 10; step++) {
+      const point = { x: start.x + (x * step) / 10, y: start.y + (y * step) / 10 }
+      await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] })
+    }
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  },
+} satisfies Record<string, Drag>
+
+/** Turns the wheel over the list until the target is in view. */
+const scrollTo = (page: Page, target: Locator) =>
+  expect(async () => {
+    await page.mouse.move(200, 600)
+    await page.mouse.wheel(0, 2000)
+    await expect(target).toBeInViewport({ timeout: 1000 })
+  }).toPass()
+
+test.use({ hasTouch: true })
+
+for (const [hand, drag] of Object.entries(drags)) {
+  test(`a pull with the ${hand} refreshes a list; a short one does not, and neither opens a row`, async ({
+    app,
+    page,
+  }) => {
+    await open(app, 'Lists')
+    await drag(page, app.button('记录 1'), { y: 25 })
+    expect(await page.getByLabel('正在刷新').or(app.text('打开记录 1')).count()).toBe(0)
+
+    await drag(page, app.button('记录 1'), { y: 200 })
+    await expect(app.text('已刷新 1 次')).toBeVisible()
+    await expect(page.getByLabel('正在刷新')).toBeHidden()
+  })
+
+  test(`a swipe with the ${hand} turns to the next tab`, async ({ app, page }) => {
+    await open(app, 'Tabs')
+    await drag(page, app.text('未使用的页面'), { x: -190 })
+    await expect(page.getByRole('tab', { name: '已使用', selected: true })).toBeVisible()
+    await expect(app.text('已使用的页面')).toBeInViewport()
+  })
+
+  test(`a swipe with the ${hand} turns the banners back, past the first, and opens none`, async ({ app, page }) => {
+    await open(app, 'Pictures')
+    const banner = page.getByRole('button', { name: /^活动/ })
+    await expect(app.button('活动 1')).toBeVisible()
+    await drag(page, app.button('活动 1'), { x: 150 })
+    expect(await banner.getAttribute('aria-label')).toBe('活动 3')
+    expect(await app.text('新人专享好课').count()).toBe(0)
+
+    await app.button('活动 3').click()
+    await expect(app.text('年度理财报告')).toBeVisible()
+  })
+}
+
+test('a plain scroll view can be pulled too', async ({ app, page }) => {
+  await open(app, 'Lists')
+  await page.getByRole('tab', { name: '页脚' }).click()
+  await drags.mouse(page, page.getByRole('heading', { name: 'LoadStatus' }), { y: 200 })
+  await expect(app.text('已刷新')).toBeVisible()
+})
+
+test('a list pages to its end, past a page that fails', async ({ app, page }) => {
+  await open(app, 'Lists')
+  await page.getByRole('tab', { name: '翻页失败' }).click()
+  await expect(app.button('记录 1')).toBeInViewport({ ratio: 1 })
+  await app.button('加载失败，点击重试').or(app.button('记录 10')).last().scrollIntoViewIfNeeded()
+  await page.mouse.move(200, 600)
+  await page.mouse.wheel(0, 2000)
+  await app.button('加载失败，点击重试').click()
+  await scrollTo(page, app.text('没有更多了'))
+  await expect(app.button('记录 30')).toBeVisible()
+})
+
+test('a first page that leaves room brings the second by itself', async ({ app, page }) => {
+  await page.setViewportSize({ width: 390, height: 1200 })
+  await open(app, 'Lists')
+  await expect(app.button('记录 11')).toBeVisible()
+})
+
+test('the strip of tabs scrolls to a choice from its menu, and the line follows', async ({ app, page }) => {
+  await open(app, 'Tabs')
+  const bar = page.getByRole('region', { name: 'CustomScrollableTabBar' })
+  const tab = bar.getByRole('tab', { name: '税务' })
+  await expect(bar.getByTestId('more-tabs')).toHaveCount(1)
+
+  await app.button('全部分类').click()
+  await app.button('税务').click()
+  await expect(tab).toBeInViewport({ ratio: 0.9 })
+  await expect(bar.getByTestId('more-tabs')).toHaveCount(0)
+  const line = bar.getByTestId('tab-line').first()
+  await expect.poll(async () => Math.abs((await middleOf(line)).x - (await middleOf(tab)).x)).toBeLessThan(1)
+})
+
+test('a small button takes a press beside it, and one from the keyboard', async ({ app, page }) => {
+  await open(app, 'Headers')
+  const close = page.getByRole('region', { name: 'HeaderButton' }).getByRole('button', { name: '关闭' })
+  await close.click({ position: { x: 8, y: -8 } })
+  await expect(app.text('关闭')).toBeVisible()
+
+  await app.button('规则').press('Space')
+  await expect(app.text('规则')).toHaveCount(2)
+})

@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { BaseListComponent, type PageLoad } from '@/components/BaseListComponent'
+import { Color } from '@/components/Color'
+import { CustomTabBar } from '@/components/CustomTabBar'
+import { HasMore, LoadStatus } from '@/components/ListFooters'
+import { ListItem } from '@/components/ListItem'
+import { RefreshControl } from '@/components/RefreshControl'
+import { ScrollView } from '@/components/ScrollView'
+import { StyleSheet } from '@/components/StyleSheet'
+import { TabView } from '@/components/TabView'
+import { Waiting } from '@/components/Waiting'
+import { timeout } from '@/platform/timing'
+import { failedWithRetry, PAGE_SIZE, succeeded } from '@/slices/paging'
+import { say, Section } from './Section'
+
+const LATENCY = 500
+const PAGE_COUNT = 3
+
+const pages = {
+  分页: <Records />,
+  翻页失败: <Records failsOnceAt={2} />,
+  首页失败: <Records failsOnceAt={1} />,
+  空: <Records isEmpty />,
+  页脚: <Footers />,
+}
+
+export function Lists() {
+  return (
+    <TabView
+      tabs={Object.keys(pages)}
+      renderTabBar={(bar) => <CustomTabBar {...bar} />}
+      renderPage={(index) => Object.values(pages)[index]}
+      style={styles.page}
+    />
+  )
+}
+
+const unloaded = { isFetching: false, refreshing: false, isFetched: false, isError: false, hasMore: false, pageNo: 0 }
+
+function Records({ failsOnceAt, isEmpty }: { failsOnceAt?: number; isEmpty?: boolean }) {
+  const [paging, setPaging] = useState(unloaded)
+  const [failsAt, setFailsAt] = useState(failsOnceAt)
+  const [refreshes, setRefreshes] = useState(0)
+
+  async function fetchData({ pageNo, refresh }: PageLoad) {
+    setPaging((held) => ({ ...held, isFetching: true, refreshing: refresh }))
+    await timeout(LATENCY)
+    if (pageNo === failsAt) {
+      setFailsAt(undefined)
+      return setPaging((held) => ({ ...held, ...failedWithRetry }))
+    }
+    if (refresh) setRefreshes((count) => count + 1)
+    setPaging({ ...succeeded, pageNo, hasMore: pageNo < PAGE_COUNT })
+  }
+
+  return (
+    <BaseListComponent
+      {...paging}
+      dataList={Array.from({ length: isEmpty ? 0 : paging.pageNo * PAGE_SIZE }, (_, index) => `记录 ${index + 1}`)}
+      fetchData={fetchData}
+      keyExtractor={(name) => name}
+      renderItem={({ item }) => <ListItem label={item} onPress={() => say(`打开${item}`)} />}
+      ListHeaderComponent={<ListItem noArrow label="下拉刷新" text={`已刷新 ${refreshes} 次`} />}
+    />
+  )
+}
+
+function Footers() {
+  const [refreshing, setRefreshing] = useState(false)
+
+  async function refresh() {
+    setRefreshing(true)
+    await timeout(LATENCY)
+    setRefreshing(false)
+    say('已刷新')
+  }
+
+  return (
+    <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+      <Section title="LoadStatus">
+        <LoadStatus hasMore />
+        <LoadStatus hasMore isError loadNextPage={() => say('重试')} />
+        <LoadStatus />
+      </Section>
+      <Section title="HasMore">
+        <HasMore hasData hasNext />
+        <HasMore hasData />
+      </Section>
+      <Section title="Waiting">
+        <Waiting />
+      </Section>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Color._fff },
+})

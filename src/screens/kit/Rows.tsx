@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { Arrow } from '@/components/Arrow'
+import { Color } from '@/components/Color'
+import { IconStatRow } from '@/components/IconStatRow'
+import { LineHeng, LineShu } from '@/components/Line'
+import { ListItem } from '@/components/ListItem'
+import { formatNum } from '@/components/numberLabels'
+import { QuickBar } from '@/components/QuickBar'
+import { SectionTitle } from '@/components/SectionTitle'
+import { StyleSheet } from '@/components/StyleSheet'
+import { TipsPhoneCall } from '@/components/TipsPhoneCall'
+import { Sample, say, Section, Sections } from './Section'
+
+const LONG = '上海某某财富管理有限公司浦东新区陆家嘴第一分公司私人银行部'
+
+export function Rows() {
+  const [isOn, setOn] = useState(true)
+  const reminder = {
+    title: '访客提醒',
+    subTitle: '有客户查看时通知我',
+    switch: setOn,
+    switchValue: isOn,
+    style: styles.tall,
+  }
+
+  return (
+    <Sections>
+      <Section title="SectionTitle">
+        <Sample wide>
+          <SectionTitle title="精选课程" subtitle="每周更新" hiddenLine={false} onPress={() => say('更多')} />
+          <SectionTitle title={LONG} subtitle="每周更新" moreTxt="查看全部产品 (12)" />
+        </Sample>
+      </Section>
+      <Section title="ListItem">
+        <Sample wide>
+          <ListItem
+            label="实名认证"
+            text="未认证"
+            iconName="master"
+            iconStyle={styles.icon}
+            onPress={() => say('认证')}
+          />
+          <ListItem label="所在公司" text={LONG} />
+          <ListItem label="版本" text="1.2.0" noArrow noBorder />
+        </Sample>
+      </Section>
+      <Section title="QuickBar">
+        <Sample wide style={styles.ground}>
+          <QuickBar
+            config={[
+              { title: '头像', showDefaultAvatar: true, onPress: () => say('头像') },
+              { title: '公司', rightTxt: LONG, margin: true, onPress: () => say('公司') },
+              reminder,
+              { title: '分享给朋友', leftIcon: 'share', onPress: () => say('分享') },
+            ]}
+          />
+        </Sample>
+        <Sample wide note="disabled">
+          <QuickBar disabled config={[reminder]} />
+        </Sample>
+      </Section>
+      <Section title="IconStatRow · LineShu · Arrow · LineHeng">
+        <Sample row>
+          <IconStatRow
+            firstTxt="3小时前"
+            secondIcon="home_share"
+            secondTxt={formatNum(328)}
+            thirdIcon="home_views"
+            thirdTxt={formatNum(12345)}
+          />
+          <LineShu length="30px" />
+          <Arrow />
+          <LineHeng length="100%" />
+        </Sample>
+      </Section>
+      <Section title="TipsPhoneCall">
+        <TipsPhoneCall />
+      </Section>
+    </Sections>
+  )
+}
+
+const styles = StyleSheet.create({
+  icon: { marginRight: '20px' },
+  tall: { height: '130px' },
+  ground: { backgroundColor: Color._f4f4f4 },
+})
