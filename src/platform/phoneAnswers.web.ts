@@ -1,4 +1,5 @@
 import type { Phone } from './phone.web'
+import type { AuthView } from './RiskControl'
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
@@ -7,6 +8,15 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
   'AppCommon.getIMEI': '860000000000001',
   'AppCommon.hasNotch': false,
   'AppCommon.notificationEnabled': true,
+
+  'AppleSignIn.request': {
+    user: 'preview-apple-user',
+    email: 'preview@privaterelay.example.com',
+    fullName: { familyName: '沈', givenName: '知夏' },
+    identityToken: 'preview-identity-token',
+    authorizationCode: 'preview-authorization-code',
+  },
+  'AppleSignIn.getCredentialState': 'authorized',
 
   'CUpdate.checkUpdate': { code: 1 },
   'CUpdate.update': { code: 1 },
@@ -36,6 +46,9 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
   'Push.register': () => phone.emit('pushToken', 'preview-push-token'),
 
   'RNQVRiskControl.getDeviceToken': 'preview-device-token',
+  'RNQVRiskControl.showAuthView': async (view: AuthView) =>
+    (await import('./oneKeyView.web')).showOneKeyView(phone, view),
 
   'WeChatAPI.isWXAppInstalled': true,
+  'WeChatAPI.sendAuthRequest': { code: 'preview-wechat-user' },
 })

@@ -1,6 +1,7 @@
 // What the web frame and its browser twin have in common.
 import type { Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { device } from './device'
 
 /** An http or https address, or an HTML text, which runs without an origin. */
 export type PageSource =
@@ -62,6 +63,11 @@ export interface WebFrameProps {
 }
 
 export const NO_ORIGIN = 'null'
+
+/** The `userAgentSuffix` by which our own pages know the app. */
+export const appUserAgent = () => `kezing(${device.appVersion})`
+
+export const uncached = (uri: string): PageSource => ({ uri, headers: { 'Cache-Control': 'no-cache' } })
 
 export const isWebAddress = (url: string) => /^https?:\/\/[^\s/\\?#]/i.test(url)
 

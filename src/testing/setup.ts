@@ -2,6 +2,7 @@
 import 'react-native-gesture-handler/jestSetup'
 
 // What these modules ask of the phone goes to `phone`, as in the browser.
+jest.mock('@/platform/AppleSignIn', () => jest.requireActual('@/platform/AppleSignIn.web'))
 jest.mock('@/platform/clipboard', () => jest.requireActual('@/platform/clipboard.web'))
 jest.mock('@/platform/device', () => jest.requireActual('@/platform/device.web'))
 jest.mock('@/platform/files', () => jest.requireActual('@/platform/files.web'))
