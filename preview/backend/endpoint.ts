@@ -8,6 +8,8 @@ export interface Caller {
   readonly viewer: Person | undefined
   /** The signed-in person. Without one, reading this refuses the request with "sign-in needed". */
   readonly me: Person
+  /** A WeChat or Apple account that has proved itself, and is not signed in until it has a phone. */
+  readonly unbound: Person | undefined
   startSession(person: Person): void
   endSession(): void
 }

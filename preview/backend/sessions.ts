@@ -10,9 +10,11 @@ const started = memory(() => new Map<string, Person>())
 const lasting = new Map(Object.entries(samplePeople).map(([name, uid]) => [`preview-${name}`, uid]))
 
 export function callerOf(key: string, sendKey: (key: string) => void): Caller {
-  const viewer = started().get(key) ?? personOf(lasting.get(key))
+  const holder = started().get(key) ?? personOf(lasting.get(key))
+  const viewer = holder?.mobile ? holder : undefined
   return {
     viewer,
+    unbound: viewer ? undefined : holder,
     get me() {
       return viewer ?? refuse(1000002, '请先登录')
     },

@@ -15,6 +15,7 @@ import type { NewsAnswers } from './answers/news'
 import type { QuestionAnswers } from './answers/question'
 import type { SearchAnswers } from './answers/search'
 import type { ShopAnswers } from './answers/shop'
+import type { SignInAnswers } from './answers/signIn'
 import type { TopicAnswers } from './answers/topic'
 import type { UserAnswers } from './answers/user'
 import type { WalletAnswers } from './answers/wallet'
@@ -45,6 +46,7 @@ export interface Answers extends
   QuestionAnswers,
   SearchAnswers,
   ShopAnswers,
+  SignInAnswers,
   TopicAnswers,
   UserAnswers,
   WalletAnswers,

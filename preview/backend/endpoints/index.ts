@@ -6,6 +6,7 @@ import { community } from './community'
 import { course } from './course'
 import { message } from './message'
 import { my } from './my'
+import { signIn } from './signIn'
 import { topic } from './topic'
 import { user } from './user'
 import { wallet } from './wallet'
@@ -20,6 +21,7 @@ export const endpoints: Endpoints = {
   ...course,
   ...message,
   ...my,
+  ...signIn,
   ...topic,
   ...user,
   ...wallet,
