@@ -1,0 +1,30 @@
+import { StatusBar } from 'react-native'
+import { getH5Url } from '@/components/addresses'
+import { Color } from '@/components/Color'
+import { StyleSheet } from '@/components/StyleSheet'
+import { device } from '@/platform/device'
+import { WebFrame } from '@/platform/WebFrame'
+import { uncached } from '@/platform/webPage'
+
+export const DarkStatusBar = () => (
+  <StatusBar hidden={false} barStyle="dark-content" backgroundColor="transparent" translucent />
+)
+
+/** An agreement that is a page of the H5 host. */
+export function AgreementPage({ path }: { path: string }) {
+  return (
+    <>
+      <DarkStatusBar />
+      <WebFrame
+        source={uncached(getH5Url(path, { appVersion: device.appVersion }))}
+        bounces={false}
+        mixedContentMode="always"
+        style={styles.page}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Color._fff },
+})

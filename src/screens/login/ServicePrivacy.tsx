@@ -1,0 +1,14 @@
+import { NavigationService } from '@/app/NavigationService'
+import { QuickBar } from '@/components/QuickBar'
+import { DarkStatusBar } from './AgreementPage'
+
+const rows = [{ title: 'Varnolo个人信息使用同意函', onPress: () => NavigationService.navigate('InfoConsent') }]
+
+export default function ServicePrivacy() {
+  return (
+    <>
+      <DarkStatusBar />
+      <QuickBar config={rows} />
+    </>
+  )
+}
