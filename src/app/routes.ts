@@ -1,6 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { ComponentType } from 'react'
+import type { Binding } from '@/screens/login/accounts'
 
 /** The parameters of every screen: `unknown` until it is built. Those that come from a link are texts. */
 export interface Routes {
@@ -8,18 +9,18 @@ export interface Routes {
   Welcome: undefined
 
   // login
-  ServicePrivacy: unknown
-  Register: unknown
-  Privacy: unknown
-  Community: unknown
-  InfoConsent: unknown
-  MasterIdentify: unknown
-  MasterSupervise: unknown
-  ACNSAgreement: unknown
-  SmsSignIn: unknown
-  SignRegister: unknown
-  SignPrivacy: unknown
-  Token: unknown
+  ServicePrivacy: undefined
+  Register: undefined
+  Privacy: undefined
+  Community: undefined
+  InfoConsent: undefined
+  MasterIdentify: undefined
+  MasterSupervise: undefined
+  ACNSAgreement: undefined
+  SmsSignIn: Binding & { bindMobile?: boolean; showWx?: boolean; showApple?: boolean }
+  SignRegister: undefined
+  SignPrivacy: undefined
+  Token: { account: string; delay?: number | string; bindMobile?: boolean }
 
   // web
   WebView: { source: { uri: string }; timedId?: string }
@@ -296,18 +297,21 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Welcome: { load: () => import('./Welcome'), header: false, gestures: false },
 
   // login
-  ServicePrivacy: { load: comingSoon, header: 'Varnolo其他服务协议' },
-  Register: { load: comingSoon, header: '用户协议' },
-  Privacy: { load: comingSoon, header: 'Varnolo隐私政策' },
-  Community: { load: comingSoon },
-  InfoConsent: { load: comingSoon, header: '个人信息使用同意函' },
-  MasterIdentify: { load: comingSoon, header: '金牌理财师认证协议' },
-  MasterSupervise: { load: comingSoon, header: 'Varnolo金牌理财师管理办法' },
-  ACNSAgreement: { load: comingSoon, header: 'Varnolo合作协议' },
-  SmsSignIn: { load: comingSoon, inside: 'SmsSignInStack', header: false },
-  SignRegister: { load: comingSoon, inside: 'SmsSignInStack', header: '用户协议' },
-  SignPrivacy: { load: comingSoon, inside: 'SmsSignInStack', header: 'Varnolo隐私政策' },
-  Token: { load: comingSoon, inside: 'SmsSignInStack', header: false },
+  ServicePrivacy: { load: () => import('@/screens/login/ServicePrivacy'), header: 'Varnolo其他服务协议' },
+  Register: { load: () => import('@/screens/login/Register'), header: '用户协议' },
+  Privacy: { load: () => import('@/screens/login/Privacy'), header: 'Varnolo隐私政策' },
+  Community: { load: () => import('@/screens/login/agreements/Community'), header: 'Varnolo社区公约' },
+  InfoConsent: { load: () => import('@/screens/login/agreements/InfoConsent'), header: '个人信息使用同意函' },
+  MasterIdentify: { load: () => import('@/screens/login/agreements/MasterIdentify'), header: '金牌理财师认证协议' },
+  MasterSupervise: {
+    load: () => import('@/screens/login/agreements/MasterSupervise'),
+    header: 'Varnolo金牌理财师管理办法',
+  },
+  ACNSAgreement: { load: () => import('@/screens/login/ACNSAgreement'), header: 'Varnolo合作协议' },
+  SmsSignIn: { load: () => import('@/screens/login/SmsSignIn'), inside: 'SmsSignInStack', header: false },
+  SignRegister: { load: () => import('@/screens/login/Register'), inside: 'SmsSignInStack', header: '用户协议' },
+  SignPrivacy: { load: () => import('@/screens/login/Privacy'), inside: 'SmsSignInStack', header: 'Varnolo隐私政策' },
+  Token: { load: () => import('@/screens/login/Token'), inside: 'SmsSignInStack', header: false },
 
   // web
   WebView: { load: comingSoon },

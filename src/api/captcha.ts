@@ -1,0 +1,10 @@
+import { callApiBase, mainApi } from './client'
+import { toastFailure } from './feedback'
+
+/** The address of a new picture of four digits; null after a toast. */
+export async function getCaptchaImg() {
+  const { data: body } = await callApiBase(mainApi.user.digital_captcha)
+  if (body?.code === 0 && body.data?.img) return body.data.img
+  toastFailure(body?.code === 0 ? undefined : body?.message)
+  return null
+}

@@ -1,0 +1,167 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { EEventId, stats } from '@/api/analytics'
+import { useBackPress } from '@/app/backPress'
+import { Dialog } from '@/app/Dialog'
+import { NavigationService } from '@/app/NavigationService'
+import type { ScreenProps } from '@/app/routes'
+import { Toast } from '@/app/Toast'
+import appleBindLogo from '@/assets/login/appleBindLogo.png'
+import loginBgHigher from '@/assets/login/loginBgHigher.png'
+import loginBgNormal from '@/assets/login/loginBgNormal.png'
+import { BlockButton } from '@/components/BlockButton'
+import { Color } from '@/components/Color'
+import Icon from '@/components/icons/Icon'
+import { slop, StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { TextInput } from '@/components/TextInput'
+import { Touchable } from '@/components/Touchable'
+import { useWaitingPress } from '@/components/useWaitingPress'
+import { dismissKeyboard } from '@/platform/keyboard'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { LoginType, requestAccount, type Binding, type Provider } from './accounts'
+import { loginToken } from './loginToken'
+import { OtherWays } from './OtherWays'
+import { SignInPage } from './SignInPage'
+
+const heading = { title: '手机号登录', normal: loginBgNormal, higher: loginBgHigher }
+
+const record = (label: string) => stats(EEventId.Login, { 'phonenumberloginPage-click': `填写手机号登录页-${label}` })
+const leave = () => NavigationService.dismiss('SmsSignInStack')
+
+export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
+  const { bindMobile, loginType, userData, showWx = false, showApple = false } = route.params
+  const isAgreed = useStore((state) => Boolean(state.global.agreedProtocal))
+  const dispatch = useDispatch()
+  const [account, setAccount] = useState('')
+  const [binding, setBinding] = useState<Binding | undefined>(bindMobile ? { loginType, userData } : undefined)
+
+  function checkAgreement() {
+    if (!isAgreed) Toast.show({ message: '请先同意隐私协议' })
+    return isAgreed
+  }
+
+  const askForCode = useWaitingPress(async () => {
+    record('点击续按钮')
+    if (!checkAgreement()) return
+    dismissKeyboard()
+    const sent = await loginToken(Boolean(binding), account)
+    if (sent) NavigationService.navigate('Token', { account, delay: sent.delay, bindMobile: Boolean(binding) })
+  })
+
+  async function signInWith(provider: Provider) {
+    if (!checkAgreement()) return
+    if (provider === LoginType.wechat) record('点击微信登录按钮')
+    const data = await requestAccount(provider)
+    if (!data) return
+    if (!data.hasMobile) return setBinding({ loginType: provider, userData: data.user })
+    dispatch(Actions.user.signIn(data))
+    leave()
+  }
+
+  function close() {
+    record('点击关闭按钮')
+    dismissKeyboard()
+    if (!binding) return leave()
+    Dialog.show({ title: '是否放弃本次登录？', buttons: [{ text: '取消' }, { text: '放弃', onPress: leave }] })
+  }
+  useBackPress(close)
+
+  return (
+    <SignInPage name="phonenumberloginPage" heading={binding ? undefined : heading} exit="close" onExit={close}>
+      {binding ? <Account {...binding} /> : <Text style={styles.lead}>方便同步您账户在其它终端下已购买的内容</Text>}
+      <View style={styles.field}>
+        <TextInput
+          placeholder={binding ? '请输入绑定的手机号码' : '请输入手机号码'}
+          keyboardType="phone-pad"
+          maxLength={11}
+          value={account}
+          style={styles.input}
+          onChangeText={setAccount}
+          onFocus={() => record('点击激活输入框')}
+        />
+      </View>
+      <BlockButton text="继续" disabled={!/1\d{10}/.test(account)} btnCellStyle={styles.button} onPress={askForCode} />
+      {!(binding && isAgreed) && (
+        <Agreement
+          isAgreed={isAgreed}
+          onToggle={() => dispatch(Actions.app.setAgreedProtocol({ agreedProtocal: !isAgreed }))}
+        />
+      )}
+      {!binding && <OtherWays showWx={showWx} showApple={showApple} onPress={signInWith} />}
+    </SignInPage>
+  )
+}
+
+function Account({ loginType, userData }: Binding) {
+  return (
+    <View style={styles.account}>
+      {loginType === LoginType.apple ? (
+        <Image source={appleBindLogo} accessibilityLabel="Apple" style={styles.apple} />
+      ) : (
+        <View style={styles.weChat}>
+          <Image source={userData?.avatar || null} style={styles.avatar} />
+          <Icon name="wxLogoCircle" size={styles.mark} style={styles.mark} />
+        </View>
+      )}
+      <Text numberOfLines={1} style={styles.nickname}>
+        {userData?.nickname}
+      </Text>
+    </View>
+  )
+}
+
+function Agreement({ isAgreed, onToggle }: { isAgreed: boolean; onToggle(): void }) {
+  return (
+    <View style={styles.agreement}>
+      <Touchable
+        role="checkbox"
+        aria-label="同意"
+        aria-checked={isAgreed}
+        hitSlop={slop(48)}
+        style={styles.checkbox}
+        onPress={onToggle}
+      >
+        <Icon name={isAgreed ? 'agreed' : 'unCheck'} size={styles.tick} />
+      </Touchable>
+      <Text style={styles.small}>同意</Text>
+      <Link text="《Varnolo用户注册协议》" to="SignRegister" />
+      <Link text="《Varnolo隐私政策》" to="SignPrivacy" />
+    </View>
+  )
+}
+
+function Link({ text, to }: { text: string; to: 'SignRegister' | 'SignPrivacy' }) {
+  return (
+    <Touchable role="link" style={styles.link} onPress={() => NavigationService.navigate(to)}>
+      <Text style={[styles.small, styles.linkText]}>{text}</Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  lead: { marginHorizontal: '80px', fontSize: '26px', color: Color.lightTextColor },
+  account: { alignItems: 'center', paddingHorizontal: '80px' },
+  apple: { width: '320px', height: '320px' },
+  weChat: { marginTop: '70px', marginBottom: '24px' },
+  avatar: { width: '148px', height: '148px', borderRadius: '74px', backgroundColor: Color._f4f4f4 },
+  mark: { position: 'absolute', right: 0, bottom: 0, width: '48px', height: '48px' },
+  nickname: { maxWidth: '100%', fontSize: '24px', fontWeight: 'bold', color: Color.defaultTextColor },
+  field: {
+    marginTop: '80px',
+    marginHorizontal: '80px',
+    flexDirection: 'row',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: '#CCCCCC',
+  },
+  input: { fontSize: '36px' },
+  button: { height: '96px', marginTop: '60px', marginHorizontal: '80px' },
+  agreement: { marginTop: '32px', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  checkbox: { zIndex: 1, marginRight: '12px' },
+  tick: { width: '32px', height: '32px' },
+  small: { fontSize: '24px', color: Color.lightTextColor },
+  link: { paddingVertical: '20px' },
+  linkText: { color: Color._207be4 },
+})
