@@ -2,6 +2,7 @@ import type { AdviserAnswers } from './answers/adviser'
 import type { AgreementAnswers } from './answers/agreement'
 import type { AppAnswers } from './answers/app'
 import type { ArticleAnswers } from './answers/article'
+import type { CertificationAnswers } from './answers/certification'
 import type { CollegeAnswers } from './answers/college'
 import type { CommentAnswers } from './answers/comment'
 import type { CommunityAnswers } from './answers/community'
@@ -12,6 +13,7 @@ import type { InstitutionAnswers } from './answers/institution'
 import type { MessageAnswers } from './answers/message'
 import type { MyAnswers } from './answers/my'
 import type { NewsAnswers } from './answers/news'
+import type { OrderAnswers } from './answers/order'
 import type { QuestionAnswers } from './answers/question'
 import type { SearchAnswers } from './answers/search'
 import type { ShopAnswers } from './answers/shop'
@@ -33,6 +35,7 @@ export interface Answers extends
   AgreementAnswers,
   AppAnswers,
   ArticleAnswers,
+  CertificationAnswers,
   CollegeAnswers,
   CommentAnswers,
   CommunityAnswers,
@@ -43,6 +46,7 @@ export interface Answers extends
   MessageAnswers,
   MyAnswers,
   NewsAnswers,
+  OrderAnswers,
   QuestionAnswers,
   SearchAnswers,
   ShopAnswers,

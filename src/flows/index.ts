@@ -1,17 +1,25 @@
+import { adviserFlow } from './adviser'
+import { adviserCardFlow } from './adviserCard'
+import { adviserListsFlow } from './adviserLists'
 import { agreementFlow } from './agreement'
 import { appFlow } from './app'
 import { articleFlow } from './article'
+import { certificationFlow } from './certification'
 import { collegeFlow } from './college'
 import { commentFlow } from './comment'
 import { communityFlow } from './community'
+import { consultationFlow } from './consultation'
 import { courseFlow } from './course'
 import { courseListsFlow } from './courseLists'
 import { homeFlow } from './home'
+import { institutionFlow } from './institution'
 import { messageFlow } from './message'
 import { myFlow } from './my'
+import { myQuestionsFlow } from './myQuestions'
 import { newsFlow } from './news'
 import { ownArticlesFlow } from './ownArticles'
 import { questionFlow } from './question'
+import { quickQuestionFlow } from './quickQuestion'
 import { recommendFlow } from './recommend'
 import { searchFlow } from './search'
 import { topicFlow } from './topic'
@@ -19,23 +27,32 @@ import { userFlow } from './user'
 import { walletFlow } from './wallet'
 import { weChatFlow } from './weChat'
 import { welfareFlow } from './welfare'
+import { workbenchFlow } from './workbench'
 
 /** Starts every flow. Their workers listen side by side for the life of the app. */
 export function* rootWorker() {
+  yield* adviserFlow()
+  yield* adviserCardFlow()
+  yield* adviserListsFlow()
   yield* agreementFlow()
   yield* appFlow()
   yield* articleFlow()
+  yield* certificationFlow()
   yield* collegeFlow()
   yield* commentFlow()
   yield* communityFlow()
+  yield* consultationFlow()
   yield* courseFlow()
   yield* courseListsFlow()
   yield* homeFlow()
+  yield* institutionFlow()
   yield* messageFlow()
   yield* myFlow()
+  yield* myQuestionsFlow()
   yield* newsFlow()
   yield* ownArticlesFlow()
   yield* questionFlow()
+  yield* quickQuestionFlow()
   yield* recommendFlow()
   yield* searchFlow()
   yield* topicFlow()
@@ -43,4 +60,5 @@ export function* rootWorker() {
   yield* walletFlow()
   yield* weChatFlow()
   yield* welfareFlow()
+  yield* workbenchFlow()
 }

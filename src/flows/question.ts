@@ -3,6 +3,7 @@ import type { Id } from '@/api/answers/common'
 import type { Question } from '@/api/answers/question'
 import { execApiSaga, mainApi } from '@/api/client'
 import { NavigationService } from '@/app/NavigationService'
+import { addToCount } from '@/slices/counts'
 import type { DetailRequest, HeldQuestion } from '@/slices/question'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
@@ -36,12 +37,11 @@ function* fetchQuotaDetail({ quotaId, refresh, showLoading }: DetailRequest) {
 function* setLiked(quotaId: Id, isLike: boolean) {
   if (!(yield* execApiSaga(mainApi.quota.praise, { params: { quotaId }, showLoading: false, showLogin: true }))) return
   const held = yield* read((state) => entry(state.quotaDetail, quotaId))
-  const praiseNum = Math.max(0, (Number(held?.praiseNum) || 0) + (isLike ? 1 : -1))
-  yield* change({ quotaId, isLike, praiseNum })
+  yield* change({ quotaId, isLike, praiseNum: addToCount(held?.praiseNum, isLike ? 1 : -1) })
 }
 
 function* listenState({ quotaId, eavesdropNum }: Pick<HeldQuestion, 'quotaId' | 'eavesdropNum'>) {
-  const listeners = (Number(eavesdropNum) || 0) + 1
+  const listeners = addToCount(eavesdropNum, 1)
   yield* change({ quotaId, canEavesdrop: true, eavesdropNum: listeners, eavesdropDesc: '播放', isPaying: false })
 }
 

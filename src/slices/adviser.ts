@@ -7,7 +7,7 @@ import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { entry, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
 import { append, isFullPage, PAGE_SIZE, type PageRequest } from './paging'
 
-type LoadFlags = Pick<PageRequest, 'refresh' | 'showLoading'>
+export type LoadFlags = Pick<PageRequest, 'refresh' | 'showLoading'>
 
 export interface DetailRequest extends LoadFlags {
   /** An adviser's. Without it, the request is for the institution. */

@@ -1,8 +1,11 @@
 import { combineReducers } from 'redux'
 import { app } from '@/store/app'
 import { followObject, masterObj } from './adviser'
+import { masterCard } from './adviserCard'
+import { masterList, qaMasterList } from './adviserLists'
 import { agreement } from './agreement'
 import { articleDetail, articleList, articleObj, sceneList, tag } from './article'
+import { masterAudit, masterUser } from './certification'
 import { college } from './college'
 import { comment, commentObject, replyComment } from './comment'
 import { community } from './community'
@@ -12,18 +15,22 @@ import { course } from './courseLists'
 import { commentsList } from './evaluations'
 import { global } from './global'
 import { home } from './home'
+import { instArticleList, instituteDetail } from './institution'
 import { message } from './message'
 import { myCoupon, myEavesdrop, myFollow } from './my'
+import { myQuestions } from './myQuestions'
 import { newsDetail } from './news'
 import { articleMasterList } from './ownArticles'
 import { profile } from './profile'
 import { quotaDetail } from './question'
+import { questionResult, quickQuestion } from './quickQuestion'
 import { search } from './search'
 import { topicList, topicObj } from './topic'
 import { user } from './user'
 import { asset, cash } from './wallet'
 import { weChat } from './weChat'
 import { benefit, welfare } from './welfare'
+import { masterHandler, memoireTip, purchaserInfo } from './workbench'
 
 export const rootReducers = combineReducers({
   agreement,
@@ -47,13 +54,26 @@ export const rootReducers = combineReducers({
   followObject,
   global,
   home,
+  instArticleList,
+  instituteDetail,
+  masterAudit,
+  masterCard,
+  masterHandler,
+  masterList,
   masterObj,
+  masterUser,
+  memoireTip,
   message,
   myCoupon,
   myEavesdrop,
   myFollow,
+  myQuestions,
   newsDetail,
   profile,
+  purchaserInfo,
+  qaMasterList,
+  questionResult,
+  quickQuestion,
   quotaDetail,
   replyComment,
   sceneList,

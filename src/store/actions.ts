@@ -4,13 +4,17 @@ import type { CommentRecord } from '@/api/answers/comment'
 import type { Id } from '@/api/answers/common'
 import type { TagBinding } from '@/api/answers/community'
 import type { FeedAdviser, HotConsultations } from '@/api/answers/home'
+import type { ConsultationOrderDetail, QuestionOrderDetail } from '@/api/answers/order'
 import type { SearchOverview } from '@/api/answers/search'
 import type { SignInData } from '@/api/answers/user'
 import type { Lottery } from '@/api/answers/welfare'
 import type { CallFlags } from '@/api/client'
 import type * as Adviser from '@/slices/adviser'
+import type * as AdviserCard from '@/slices/adviserCard'
+import type * as AdviserLists from '@/slices/adviserLists'
 import type * as Agreement from '@/slices/agreement'
 import type * as Article from '@/slices/article'
+import type * as Certification from '@/slices/certification'
 import type * as College from '@/slices/college'
 import type * as Comment from '@/slices/comment'
 import type { CommentType, LikeType } from '@/slices/commentKinds'
@@ -22,12 +26,16 @@ import type * as CourseLists from '@/slices/courseLists'
 import type * as Evaluations from '@/slices/evaluations'
 import type * as Global from '@/slices/global'
 import type * as Home from '@/slices/home'
+import type * as Institution from '@/slices/institution'
 import type * as Message from '@/slices/message'
 import type * as My from '@/slices/my'
+import type * as MyQuestions from '@/slices/myQuestions'
 import type * as News from '@/slices/news'
+import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import type * as OwnArticles from '@/slices/ownArticles'
 import type { PageRequest } from '@/slices/paging'
 import type * as Question from '@/slices/question'
+import type * as QuickQuestion from '@/slices/quickQuestion'
 import type * as Recommend from '@/slices/recommend'
 import type { RoleKey } from '@/slices/roles'
 import type * as Search from '@/slices/search'
@@ -36,6 +44,7 @@ import type * as User from '@/slices/user'
 import type * as Wallet from '@/slices/wallet'
 import type * as WeChat from '@/slices/weChat'
 import type * as Welfare from '@/slices/welfare'
+import type * as Workbench from '@/slices/workbench'
 import type { AdTap } from './app'
 import { catalog, from, of } from './catalog'
 import type { ClientMode } from './session'
@@ -147,18 +156,18 @@ export const Actions = catalog({
   },
   sceneList: {
     setSceneList: of<{ sceneList?: readonly Scene[] }>(),
-    fetchSceneList: of<unknown>(),
+    fetchSceneList: of(),
   },
   masterList: {
-    setMasterList: of<unknown>(),
-    fetchMasterList: of<unknown>(),
-    fetchInstituteList: of<unknown>(),
-    fetchMasterRecommend: of<unknown>(),
-    fetchLcsList: of<unknown>(),
+    setMasterList: of<AdviserLists.ListPage>(),
+    fetchMasterList: of<AdviserLists.SceneRequest>(),
+    fetchInstituteList: of<AdviserLists.ListRequest>(),
+    fetchMasterRecommend: of<Adviser.LoadFlags | undefined>(),
+    fetchLcsList: of<AdviserLists.ListRequest>(),
   },
   qaMasterList: {
-    setMasterList: of<unknown>(),
-    fetchMasterList: of<unknown>(),
+    setMasterList: of<AdviserLists.ListPage>(),
+    fetchMasterList: of<AdviserLists.SceneRequest>(),
   },
   masterObj: {
     fetchMasterDetail: of<Adviser.DetailRequest>(),
@@ -167,11 +176,11 @@ export const Actions = catalog({
     fetchMasterCircle: of<Adviser.CircleRequest>(),
     setMasterQaList: of<Adviser.QuestionsPage, { uid: Id }>(),
     fetchMasterQaList: of<Adviser.QuestionsRequest>(),
-    masterBaseEdit: of<unknown>(),
+    masterBaseEdit: of<AdviserCard.BaseEdit>(),
   },
   masterUser: {
-    fetchMasterResult: of<unknown>(),
-    setMasterResult: of<unknown>(),
+    fetchMasterResult: of(),
+    setMasterResult: of<Certification.OwnStatus>(),
   },
   consultDetail: {
     fetchConsultDetail: of<Consultation.DetailRequest>(),
@@ -193,12 +202,12 @@ export const Actions = catalog({
     clearQaInput: of(),
   },
   masterCard: {
-    setMasterCard: of<unknown>(),
-    fetchMasterCard: of<unknown>(),
-    saveInfoEdit: of<unknown>(),
-    updateCard: of<unknown>(),
-    fetchPecList: of<unknown>(),
-    setPecList: of<unknown>(),
+    setMasterCard: of<AdviserCard.Card>(),
+    fetchMasterCard: of<AdviserCard.CardRequest>(),
+    saveInfoEdit: of<{ uid: Id; resume: string }>(),
+    updateCard: of<AdviserCard.CardEdit>(),
+    fetchPecList: of<Adviser.LoadFlags | undefined>(),
+    setPecList: of<AdviserCard.Certificates>(),
   },
   tag: {
     fetchUserSceneList: of<unknown>(),
@@ -290,48 +299,48 @@ export const Actions = catalog({
     fetchCourseSelectionCommentList: of<{ courseId: Id; lessonId?: Id }>(),
   },
   masterHandler: {
-    fetchTodoSize: of<unknown>(),
-    setTodoSize: of<unknown>(),
-    subtractTodoSize: of<unknown>(),
-    fetchAnswerList: of<unknown>(),
-    fetchServeList: of<unknown>(),
-    setList: of<unknown>(),
-    closeBanner: of<unknown>(),
-    deleteItemByOrderId: of<unknown>(),
-    updateItemByOrderId: of<unknown>(),
-    fetchAnswerDetail: of<unknown>(),
-    setAnswerDetail: of<unknown>(),
-    fetchServeDetail: of<unknown>(),
-    setServeDetail: of<unknown>(),
-    doDeleteOrder: of<unknown>(),
-    doFinishServeOrder: of<unknown>(),
-    fetchQaHistory: of<unknown>(),
-    setQaHistory: of<unknown>(),
+    fetchTodoSize: of<{ refresh?: boolean } | undefined>(),
+    setTodoSize: of<Workbench.TodoSize>(),
+    subtractTodoSize: of<{ queryType: Workbench.TodoType }>(),
+    fetchAnswerList: of<Workbench.AnswerListRequest>(),
+    fetchServeList: of<Workbench.ServeListRequest>(),
+    setList: of<Workbench.ListPage, { queryType: Workbench.QueryType }>(),
+    closeBanner: of(),
+    deleteItemByOrderId: of<Workbench.ListedOrder>(),
+    updateItemByOrderId: of<Workbench.OrderUpdate>(),
+    fetchAnswerDetail: of<Workbench.DetailRequest>(),
+    setAnswerDetail: of<{ data: QuestionOrderDetail }>(),
+    fetchServeDetail: of<Workbench.DetailRequest>(),
+    setServeDetail: of<{ data: ConsultationOrderDetail }>(),
+    doDeleteOrder: of<OrderCommand & Workbench.ListedOrder>(),
+    doFinishServeOrder: of<OrderCommand>(),
+    fetchQaHistory: of<Workbench.HistoryRequest>(),
+    setQaHistory: of<Workbench.HistoryPage, Workbench.HistoryStart>(),
   },
   instituteDetail: {
     fetchDetail: of<unknown>(),
     setDetail: of<unknown>(),
   },
   instArticleList: {
-    fetchList: of<unknown>(),
-    setList: of<unknown>(),
+    fetchList: of<Institution.ArticlesRequest>(),
+    setList: of<Institution.ArticlesPage, { instituteModuleId: Id }>(),
   },
   myQuestions: {
-    fetchMyQuestions: of<unknown>(),
-    setMyQuestions: of<unknown>(),
-    fetchMyQuestionsDetail: of<unknown>(),
-    setMyQuestionsDetail: of<unknown>(),
-    fetchMyConsult: of<unknown>(),
-    setMyConsult: of<unknown>(),
-    fetchMyConsultDetail: of<unknown>(),
-    setMyConsultDetail: of<unknown>(),
-    fetchCommentTags: of<unknown>(),
-    setCommentTags: of<unknown>(),
-    doDeleteQuestion: of<unknown>(),
-    doDeleteConsult: of<unknown>(),
-    deleteQuestionByOrderId: of<unknown>(),
-    deleteConsultByOrderId: of<unknown>(),
-    clearData: of<unknown>(),
+    fetchMyQuestions: of<MyQuestions.QuestionsRequest>(),
+    setMyQuestions: of<MyQuestions.QuestionsPage, { queryType: MyQuestions.QueryType }>(),
+    fetchMyQuestionsDetail: of<{ orderId: Id }>(),
+    setMyQuestionsDetail: of<{ questionDetail: QuestionOrderDetail }>(),
+    fetchMyConsult: of<MyQuestions.ConsultationsRequest>(),
+    setMyConsult: of<MyQuestions.ConsultationsPage>(),
+    fetchMyConsultDetail: of<{ orderId: Id }>(),
+    setMyConsultDetail: of<{ consultDetail: ConsultationOrderDetail }>(),
+    fetchCommentTags: of(),
+    setCommentTags: of<{ tags: MyQuestions.CommentTags }>(),
+    doDeleteQuestion: of<OrderCommand>(),
+    doDeleteConsult: of<OrderCommand>(),
+    deleteQuestionByOrderId: of<{ orderId: Id }>(),
+    deleteConsultByOrderId: of<{ orderId: Id }>(),
+    clearData: of(),
   },
   commentsList: {
     fetchCommentList: of<Evaluations.ListRequest>(),
@@ -350,13 +359,13 @@ export const Actions = catalog({
     clearMyFollow: of(),
   },
   memoireTip: {
-    setMemoireTip: of<unknown>(),
-    fetchMemoireTip: of<unknown>(),
-    saveMemoireTip: of<unknown>(),
+    setMemoireTip: of<Workbench.Memo>(),
+    fetchMemoireTip: of<OrderRequest>(),
+    saveMemoireTip: of<Workbench.Memo>(),
   },
   purchaserInfo: {
-    setInvestInfo: of<unknown>(),
-    fetchInvestInfo: of<unknown>(),
+    setInvestInfo: of<Workbench.Purchaser>(),
+    fetchInvestInfo: of<OrderRequest>(),
   },
   followObject: {
     masterFollow: of<readonly Id[]>(),
@@ -416,16 +425,16 @@ export const Actions = catalog({
     setFree: of<Welfare.Free>(),
   },
   quickQuestion: {
-    fetchFastQuotaCategory: of<unknown>(),
-    setFastQuotaCategory: of<unknown>(),
-    getFastQuotaCategoryMasterId: of<unknown>(),
-    setFastQuotaCategoryMasterId: of<unknown>(),
+    fetchFastQuotaCategory: of<QuickQuestion.CategoriesRequest>(),
+    setFastQuotaCategory: of<QuickQuestion.Categories>(),
+    getFastQuotaCategoryMasterId: of<QuickQuestion.MatchRequest>(),
+    setFastQuotaCategoryMasterId: of<QuickQuestion.Match>(),
     setUnLoginBubbleShowed: from((unLoginBubbleShowed: boolean) => ({ unLoginBubbleShowed })),
     setLoginBubbleShowed: from((loginBubbleShowed: boolean) => ({ loginBubbleShowed })),
   },
   questionResult: {
-    fastQuotaResultPage: of<unknown>(),
-    setFastQuotaResultPage: of<unknown>(),
+    fastQuotaResultPage: of<QuickQuestion.ResultRequest>(),
+    setFastQuotaResultPage: of<QuickQuestion.Result, { masterId?: Id }>(),
   },
   search: {
     fetchHotSearch: of(),
@@ -511,11 +520,11 @@ export const Actions = catalog({
     setSmProductList: of<unknown>(),
   },
   masterAudit: {
-    fetchWaitList: of<unknown>(),
-    setWaitList: of<unknown>(),
-    fetchCompanyList: of<unknown>(),
-    setCompanyList: of<unknown>(),
-    authOperate: of<unknown>(),
+    fetchWaitList: of<PageRequest>(),
+    setWaitList: of<Certification.WaitingPage>(),
+    fetchCompanyList: of(),
+    setCompanyList: of<Pick<Certification.AuditState, 'companyList'>>(),
+    authOperate: of<Certification.Decision>(),
   },
   receive: {
     fetchTake: of<unknown>(),

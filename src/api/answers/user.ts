@@ -66,7 +66,7 @@ export interface Kyc {
   readonly name?: string
   readonly gender?: Gender
   readonly income?: string
-  readonly invested?: string
+  readonly invested?: readonly string[]
   readonly availableAsset?: string
 }
 

@@ -1,0 +1,101 @@
+import { put } from 'typed-redux-saga'
+import type { CircleItem } from '@/api/answers/adviser'
+import type { Id } from '@/api/answers/common'
+import { execApiSaga, mainApi } from '@/api/client'
+import { Toast } from '@/app/Toast'
+import type { CircleRequest, DetailRequest, QuestionsRequest } from '@/slices/adviser'
+import { addToCount } from '@/slices/counts'
+import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { keepQuestions } from './question'
+import { latest, read } from './workers'
+
+const { setMasterCircle, setMasterDetail, setMasterQaList } = Actions.masterObj
+const { setMasterFollow } = Actions.followObject
+
+const countersOf = ({ likeCount, commentCount, isLike }: CircleItem) => ({ likeCount, commentCount, isLike })
+
+/** A timeline's likes and comments are counted where the other screens count them. */
+function* keepCounters(circle: readonly CircleItem[] | undefined) {
+  const articles = rowsOf(circle)
+    .filter((item) => item.type === 'ARTICLE')
+    .map((item) => ({ [item.momentId]: { articleId: item.momentId, ...countersOf(item) } }))
+  if (articles.length > 0) yield* put(Actions.article.setArticleObject(articles))
+
+  const opinions = rowsOf(circle)
+    .filter((item) => item.type === 'OPINION')
+    .map((item) => [item.commentId, { commentId: item.commentId, ...countersOf(item) }] as const)
+  if (opinions.length > 0)
+    yield* put(Actions.comment.setCommentObject({ commentType: 'TOPIC', objs: Object.fromEntries(opinions) }))
+}
+
+/** Gives whether the detail came. */
+export function* loadAdviser({ uid, detailFrom, showLoading }: DetailRequest & { uid: Id }) {
+  const data = yield* execApiSaga(mainApi.master.detail, { params: { uid, detailFrom }, showLoading })
+  if (!data) return false
+
+  const { quota, masterCircle, profile, isFollow = false } = data
+  yield* keepQuestions(quota?.getFrontList)
+  yield* keepCounters(masterCircle)
+  if (profile) yield* put(setMasterFollow({ [uid]: { uid, isFollow, fansCount: profile.fansCount ?? 0 } }))
+  yield* put(setMasterDetail({ masterList: [{ ...data, uid: String(uid) }], isDetail: true }))
+  return true
+}
+
+function* loadInstitution({ instituteId, showLoading }: DetailRequest) {
+  const data = yield* execApiSaga(mainApi.institute.detail, { params: { instituteId }, showLoading })
+  if (!data) return false
+
+  const uid = String(instituteId)
+  const { isFollow = false, fansCount = 0 } = data
+  yield* put(setMasterDetail({ masterList: [{ ...data, uid }], isDetail: true }))
+  yield* put(setMasterFollow({ [uid]: { uid, isFollow, fansCount } }))
+  return true
+}
+
+function* fetchMasterDetail({ uid, ...request }: DetailRequest) {
+  const came = yield* uid ? loadAdviser({ uid, ...request }) : loadInstitution(request)
+  if (!came) yield* put(setMasterDetail(requestFailed))
+}
+
+function* fetchMasterCircle({ uid, pageNo, pageSize, lastTime }: CircleRequest) {
+  const data = yield* execApiSaga(mainApi.master.get_circle, { params: { pageNo, uid, lastTime }, showLoading: false })
+  if (!data) return yield* put(setMasterCircle(failed({ uid })))
+  yield* keepCounters(data.masterCircle)
+  yield* put(setMasterCircle({ circleList: data.masterCircle, pageNo, pageSize, uid }))
+}
+
+function* fetchMasterQaList(request: QuestionsRequest) {
+  const { uid, pageNo, pageSize, showLoading } = request
+  const params = { pageNo, pageSize, masterId: uid, isHot: false }
+  const data = yield* execApiSaga(mainApi.quota.get_front_list, { params, showLoading })
+  if (!data) return yield* put(setMasterQaList(failed({ uid })))
+  yield* keepQuestions(data.getFrontList)
+  yield* put(setMasterQaList({ ...request, qaList: data.getFrontList }))
+}
+
+function* setFollowing(uidList: readonly Id[], isFollow: boolean) {
+  const held = yield* read((state) => state.followObject)
+  const fansOf = (uid: Id) => addToCount(held[uid]?.fansCount, isFollow ? 1 : -1)
+  yield* put(setMasterFollow(uidList.map((uid) => ({ [uid]: { uid, isFollow, fansCount: fansOf(uid) } }))))
+}
+
+function* masterFollow(uidList: readonly Id[]) {
+  if (!(yield* execApiSaga(mainApi.follow.follow, { params: { uidList }, showLoading: false, showLogin: true }))) return
+  yield* setFollowing(uidList, true)
+  Toast.show({ message: '关注成功' })
+}
+
+function* masterUnFollow(uidList: readonly Id[]) {
+  if (!(yield* execApiSaga(mainApi.follow.un_follow, { params: { uidList }, showLogin: true }))) return
+  yield* setFollowing(uidList, false)
+}
+
+export function* adviserFlow() {
+  yield* latest(Actions.masterObj.fetchMasterDetail, fetchMasterDetail, { failed: setMasterDetail })
+  yield* latest(Actions.masterObj.fetchMasterCircle, fetchMasterCircle, { list: 'uid', failed: setMasterCircle })
+  yield* latest(Actions.masterObj.fetchMasterQaList, fetchMasterQaList, { list: 'uid', failed: setMasterQaList })
+  yield* latest(Actions.followObject.masterFollow, masterFollow)
+  yield* latest(Actions.followObject.masterUnFollow, masterUnFollow)
+}

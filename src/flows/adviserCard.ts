@@ -1,0 +1,84 @@
+import { put } from 'typed-redux-saga'
+import type { AdviserProfile } from '@/api/answers/adviser'
+import type { Id } from '@/api/answers/common'
+import { execApiSaga, mainApi } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import type { LoadFlags } from '@/slices/adviser'
+import type { BaseEdit, CardEdit, CardRequest } from '@/slices/adviserCard'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { rowsOf } from '@/store/merge'
+import { entry } from '@/store/slice'
+import { latest, read } from './workers'
+
+const { setMasterCard, setPecList } = Actions.masterCard
+
+function* fetchMasterCard({ uid, refresh, showLoading }: CardRequest) {
+  const masterCard = yield* execApiSaga(mainApi.master.card, { params: { uid }, showLoading })
+  if (!masterCard) return yield* put(setMasterCard(requestFailed))
+  yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow: masterCard.isFollow ?? false } }))
+  yield* put(setMasterCard({ masterCard, uid, refresh }))
+}
+
+function* fetchPecList({ refresh, showLoading }: LoadFlags = {}) {
+  const data = yield* execApiSaga(mainApi.master.get_pec_select_list, { params: { refresh }, showLoading })
+  yield* put(data ? setPecList({ pecList: data.selectList }) : setPecList(requestFailed))
+}
+
+function* changeHeldProfile(uid: Id, profile: AdviserProfile) {
+  const held = yield* read((state) => entry(state.masterObj, uid))
+  if (held) yield* put(Actions.masterObj.setMasterDetail({ masterList: [{ uid: String(uid), profile }] }))
+}
+
+/** Tells the editor how its edit ended, also when a newer one has cancelled it. */
+function reporting<Edit extends CardEdit | BaseEdit>(save: (edit: Edit) => Generator<unknown, boolean>) {
+  return function* (edit: Edit) {
+    let ok = false
+    try {
+      ok = yield* save(edit)
+    } finally {
+      edit.onEnd?.(ok)
+    }
+  }
+}
+
+function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }: CardEdit) {
+  const params = { masterId: uid, cardInfo, deleteType: deleteType ?? 'DELETE_TYPE_DEFAULT' }
+  if (!(yield* execApiSaga(mainApi.master.card_edit, { params, showLoading }))) return false
+  yield* put(setMasterCard({ masterCard: cardInfo, uid }))
+  callback?.()
+  yield* changeHeldProfile(uid, { cardInfo })
+  return true
+}
+
+function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: BaseEdit) {
+  const { pec, workExp, eduExp } = baseInfo
+  const selectIds = rowsOf(pec).map(({ selectId }) => selectId)
+  const params = { masterId: uid, deleteType, baseInfo: { ...baseInfo, pec: selectIds } }
+  if (!(yield* execApiSaga(mainApi.master.base_edit, { params, showLoading }))) return false
+
+  // The next edit builds on the held lists, and may come before the profile has been read again.
+  if (pec || workExp || eduExp)
+    yield* changeHeldProfile(uid, {
+      ...(pec && { pecList: pec }),
+      ...(workExp && { workExp }),
+      ...(eduExp && { eduExp }),
+    })
+  yield* put(Actions.masterObj.fetchMasterDetail({ uid, refresh: false }))
+  yield* put(Actions.user.refresh({ uid }))
+  return true
+}
+
+function* saveInfoEdit({ uid, resume }: { uid: Id; resume: string }) {
+  if (!(yield* execApiSaga(mainApi.master.resume_edit, { params: { resume } }))) return
+  yield* fetchMasterCard({ uid })
+  NavigationService.pop()
+}
+
+export function* adviserCardFlow() {
+  yield* latest(Actions.masterCard.fetchMasterCard, fetchMasterCard, { failed: setMasterCard })
+  yield* latest(Actions.masterCard.fetchPecList, fetchPecList, { failed: setPecList })
+  yield* latest(Actions.masterCard.updateCard, reporting(updateCard))
+  yield* latest(Actions.masterObj.masterBaseEdit, reporting(masterBaseEdit))
+  yield* latest(Actions.masterCard.saveInfoEdit, saveInfoEdit)
+}

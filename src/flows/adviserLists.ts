@@ -1,0 +1,58 @@
+import { put } from 'typed-redux-saga'
+import type { Adviser } from '@/api/answers/adviser'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { ListPage, ListRequest, SceneRequest } from '@/slices/adviserLists'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { latest } from './workers'
+
+const { setMasterList } = Actions.masterList
+
+/** Files the advisers of an answer before the list that points to them. */
+function* keepPage(answer: { masterList?: readonly Adviser[] } | null, page: ListPage, setList = setMasterList) {
+  if (!answer) return yield* put(setList(requestFailed))
+  const { masterList } = answer
+  yield* put(Actions.masterObj.setMasterDetail({ masterList }))
+  yield* put(setList({ ...page, masterList }))
+}
+
+function* fetchMasterRecommend(request: ListRequest = {}) {
+  const data = yield* execApiSaga(mainApi.master.home, { showLoading: request.showLoading })
+  yield* keepPage(data && { masterList: data.recommend }, { ...request, tagId: 'recommend' })
+}
+
+function* fetchMasterList({ listType, ...page }: SceneRequest, setList = setMasterList) {
+  const { tagId, pageNo, showLoading } = page
+  const data = yield* execApiSaga(mainApi.master.list, { params: { tagId, listType, pageNo }, showLoading })
+  yield* keepPage(data, page, setList)
+}
+
+function* fetchInstituteList(request: ListRequest) {
+  const { pageNo, showLoading } = request
+  const data = yield* execApiSaga(mainApi.institute.list, { params: { pageNo }, showLoading })
+  yield* keepPage(data && { masterList: data.list }, { ...request, tagId: 'institute' })
+}
+
+function* fetchLcsList(request: ListRequest) {
+  const { pageNo, showLoading } = request
+  const data = yield* execApiSaga(mainApi.master.lcs_list, { params: { pageNo }, showLoading })
+  yield* keepPage(data, { ...request, tagId: 'lcs' })
+}
+
+/** The tabs of the directory. */
+function* fetchSceneList() {
+  const data = yield* execApiSaga(mainApi.tag.get_custom_scene_list)
+  if (data) yield* put(Actions.sceneList.setSceneList(data))
+}
+
+export function* adviserListsFlow() {
+  const setQaList = Actions.qaMasterList.setMasterList
+  yield* latest(Actions.masterList.fetchMasterRecommend, fetchMasterRecommend, { failed: setMasterList })
+  yield* latest(Actions.masterList.fetchMasterList, fetchMasterList, { failed: setMasterList })
+  yield* latest(Actions.masterList.fetchInstituteList, fetchInstituteList, { failed: setMasterList })
+  yield* latest(Actions.masterList.fetchLcsList, fetchLcsList, { failed: setMasterList })
+  yield* latest(Actions.qaMasterList.fetchMasterList, (request) => fetchMasterList(request, setQaList), {
+    failed: setQaList,
+  })
+  yield* latest(Actions.sceneList.fetchSceneList, fetchSceneList)
+}

@@ -1,0 +1,36 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { Decision } from '@/slices/certification'
+import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
+import { Actions } from '@/store/actions'
+import { latest } from './workers'
+
+function* fetchMasterResult() {
+  const data = yield* execApiSaga(mainApi.master.user_commit_result)
+  if (data) yield* put(Actions.masterUser.setMasterResult({ authStatus: data.authStatus }))
+}
+
+function* fetchWaitList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {
+  const data = yield* execApiSaga(mainApi.master.wait_check_list, { params: { pageNo, pageSize }, showLoading })
+  if (!data) return
+  const hasMore = isBelowTotal(data.total, pageNo, pageSize)
+  yield* put(Actions.masterAudit.setWaitList({ list: data.list, showLoading, pageNo, hasMore, refresh }))
+}
+
+function* fetchCompanyList() {
+  const data = yield* execApiSaga(mainApi.master.company_list)
+  if (data) yield* put(Actions.masterAudit.setCompanyList({ companyList: data.list }))
+}
+
+function* authOperate({ callBack, showLoading = true, ...decision }: Decision) {
+  // This endpoint wants its fields inside a member named `params`.
+  const params = { params: decision }
+  if (yield* execApiSaga(mainApi.master.online_auth_operate, { params, showLoading })) callBack?.()
+}
+
+export function* certificationFlow() {
+  yield* latest(Actions.masterUser.fetchMasterResult, fetchMasterResult)
+  yield* latest(Actions.masterAudit.fetchWaitList, fetchWaitList)
+  yield* latest(Actions.masterAudit.fetchCompanyList, fetchCompanyList)
+  yield* latest(Actions.masterAudit.authOperate, authOperate)
+}

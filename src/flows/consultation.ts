@@ -1,0 +1,33 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import type { Form } from '@/slices/consultation'
+import type { ListRequest } from '@/slices/evaluations'
+import { Actions } from '@/store/actions'
+import { failed } from '@/store/catalog'
+import { loadAdviser } from './adviser'
+import { latest } from './workers'
+
+const { setCommentList } = Actions.commentsList
+
+function* saveConsult(params: Form) {
+  const endpoint = params.consultId == null ? mainApi.consult.consult_create : mainApi.consult.consult_update
+  if (!(yield* execApiSaga(endpoint, { params }))) return
+  yield* loadAdviser({ uid: params.masterId, showLoading: true })
+  NavigationService.pop()
+}
+
+/** Evaluations are an adviser's, or else those of one service. */
+const ownerOf = ({ masterId, consultId }: ListRequest) => (masterId ? { masterId } : { consultId })
+
+function* fetchCommentList(request: ListRequest) {
+  const { pageNo, pageSize, showLoading } = request
+  const params = { ...ownerOf(request), pageNo, pageSize }
+  const comments = yield* execApiSaga(mainApi.consult.get_comment_list, { params, showLoading })
+  yield* put(comments ? setCommentList({ ...request, comments }) : setCommentList(failed(ownerOf(request))))
+}
+
+export function* consultationFlow() {
+  yield* latest(Actions.commentsList.fetchCommentList, fetchCommentList, { list: ownerOf, failed: setCommentList })
+  yield* latest(Actions.consultDetail.saveConsult, saveConsult)
+}

@@ -1,0 +1,71 @@
+import { put } from 'typed-redux-saga'
+import type { Id } from '@/api/answers/common'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import type { ConsultationsRequest, QuestionsRequest } from '@/slices/myQuestions'
+import type { OrderCommand } from '@/slices/orders'
+import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
+import { leaveIfDeleted, pageCall } from './orders'
+import { latest } from './workers'
+
+const { setMyConsult, setMyConsultDetail, setMyQuestions, setMyQuestionsDetail } = Actions.myQuestions
+
+function* fetchMyQuestions({ queryType, ...request }: QuestionsRequest) {
+  const data = yield* execApiSaga(mainApi.quota.get_my_quota, pageCall(queryType === 'answered' ? 2 : 1, request))
+  if (!data) return yield* put(setMyQuestions(failed({ queryType })))
+  const { getMyQuota: dataList, total, lastId, hasNext } = data
+  yield* put(setMyQuestions({ status: request.status, queryType, dataList, total, lastId, hasNext }))
+}
+
+function* fetchMyConsult({ type, ...request }: ConsultationsRequest) {
+  const data = yield* execApiSaga(mainApi.consult.get_my_consult, pageCall(type, request))
+  if (!data) return yield* put(setMyConsult(requestFailed))
+  const { getMyConsult: dataList, lastId, hasNext } = data
+  yield* put(setMyConsult({ status: request.status, type, dataList, lastId, hasNext }))
+}
+
+function* fetchMyQuestionsDetail(params: { orderId: Id }) {
+  yield* put(setMyQuestionsDetail({ questionDetail: {} }))
+  const questionDetail = yield* execApiSaga(mainApi.quota.get_my_quota_detail, { params })
+  if (!questionDetail) return
+  leaveIfDeleted(questionDetail)
+  yield* put(setMyQuestionsDetail({ questionDetail }))
+}
+
+function* fetchMyConsultDetail(params: { orderId: Id }) {
+  yield* put(setMyConsultDetail({ consultDetail: {} }))
+  const consultDetail = yield* execApiSaga(mainApi.consult.get_my_consult_detail, { params })
+  if (!consultDetail) return
+  leaveIfDeleted(consultDetail)
+  yield* put(setMyConsultDetail({ consultDetail }))
+}
+
+function* fetchCommentTags() {
+  const tags = yield* execApiSaga(mainApi.consult.get_comment_tags)
+  if (tags) yield* put(Actions.myQuestions.setCommentTags({ tags }))
+}
+
+/** A success counts without a data part. */
+function* doDeleteQuestion({ orderId, showLoading = true, needPop }: OrderCommand) {
+  const { data: body } = yield* callApiSaga(mainApi.order.delete, { params: { orderId }, showLoading })
+  if (body?.code !== 0) return
+  yield* put(Actions.myQuestions.deleteQuestionByOrderId({ orderId }))
+  if (needPop) NavigationService.pop()
+}
+
+function* doDeleteConsult({ orderId, showLoading = true, needPop }: OrderCommand) {
+  if (!(yield* execApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
+  yield* put(Actions.myQuestions.deleteConsultByOrderId({ orderId }))
+  if (needPop) NavigationService.pop()
+}
+
+export function* myQuestionsFlow() {
+  yield* latest(Actions.myQuestions.fetchMyQuestions, fetchMyQuestions, { list: 'queryType', failed: setMyQuestions })
+  yield* latest(Actions.myQuestions.fetchMyConsult, fetchMyConsult, { failed: setMyConsult })
+  yield* latest(Actions.myQuestions.fetchMyQuestionsDetail, fetchMyQuestionsDetail)
+  yield* latest(Actions.myQuestions.fetchMyConsultDetail, fetchMyConsultDetail)
+  yield* latest(Actions.myQuestions.fetchCommentTags, fetchCommentTags)
+  yield* latest(Actions.myQuestions.doDeleteQuestion, doDeleteQuestion)
+  yield* latest(Actions.myQuestions.doDeleteConsult, doDeleteConsult)
+}

@@ -1,0 +1,110 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import { Toast } from '@/app/Toast'
+import type { OrderCommand, OrderRequest } from '@/slices/orders'
+import { isFullPage } from '@/slices/paging'
+import {
+  QUERY_TYPE,
+  type AnswerListRequest,
+  type DetailRequest,
+  type HistoryRequest,
+  type ListedOrder,
+  type Memo,
+  type ServeListRequest,
+} from '@/slices/workbench'
+import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
+import { leaveIfDeleted, pageCall } from './orders'
+import { keepQuestions } from './question'
+import { latest } from './workers'
+
+const { deleteItemByOrderId, setAnswerDetail, setList, setQaHistory, setServeDetail } = Actions.masterHandler
+
+function* fetchTodoSize() {
+  const data = yield* execApiSaga(mainApi.order.get_quota_consult_count, { showLoading: false })
+  if (data) yield* put(Actions.masterHandler.setTodoSize({ answerTodo: data.quotaTotal, serveTodo: data.consultTotal }))
+}
+
+function* fetchAnswerList({ queryType, ...request }: AnswerListRequest) {
+  const type = queryType === QUERY_TYPE.ANSWER_TODO ? 1 : 2
+  const data = yield* execApiSaga(mainApi.quota.get_my_quota_for_master, pageCall(type, request))
+  if (!data) return yield* put(setList(failed({ queryType })))
+  const { getMyQuotaForMaster: dataList, lastId, hasNext, masterDetail } = data
+  yield* put(setList({ status: request.status, queryType, dataList, lastId, hasNext, masterDetail }))
+}
+
+function* fetchServeList({ queryType, ...request }: ServeListRequest) {
+  const type = queryType === QUERY_TYPE.SERVE_TODO ? 1 : 2
+  const data = yield* execApiSaga(mainApi.consult.get_my_consult_for_master, pageCall(type, request))
+  if (!data) return yield* put(setList(failed({ queryType })))
+  const { getMyConsultForMaster: dataList, lastId, hasNext, masterDetail, banner } = data
+  yield* put(setList({ status: request.status, queryType, dataList, lastId, hasNext, masterDetail, banner }))
+}
+
+function* fetchAnswerDetail({ orderId, showLoading = true }: DetailRequest) {
+  const data = yield* execApiSaga(mainApi.quota.get_my_quota_detail_for_master, { params: { orderId }, showLoading })
+  if (!data) return yield* put(setAnswerDetail(requestFailed))
+  leaveIfDeleted(data)
+  yield* put(setAnswerDetail({ data }))
+}
+
+function* fetchServeDetail({ orderId, showLoading = true }: DetailRequest) {
+  const params = { orderId }
+  const data = yield* execApiSaga(mainApi.consult.get_my_consult_detail_for_master, { params, showLoading })
+  if (!data) return yield* put(setServeDetail(requestFailed))
+  leaveIfDeleted(data)
+  yield* put(setServeDetail({ data }))
+}
+
+function* doDeleteOrder({ queryType, orderId, showLoading = true, needPop }: OrderCommand & ListedOrder) {
+  if (!(yield* execApiSaga(mainApi.order.delete_for_master, { params: { orderId }, showLoading }))) return
+  yield* put(deleteItemByOrderId({ queryType, orderId }))
+  if (needPop) NavigationService.pop()
+}
+
+function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderCommand) {
+  if (!(yield* execApiSaga(mainApi.order.master_finish_serve, { params: { orderId }, showLoading }))) return
+  const queryType = QUERY_TYPE.SERVE_TODO
+  yield* put(deleteItemByOrderId({ queryType, orderId }))
+  yield* put(Actions.masterHandler.subtractTodoSize({ queryType }))
+  if (needPop) NavigationService.pop()
+}
+
+function* fetchQaHistory({ showLoading, refresh, softRefresh, isLoadMore, ...params }: HistoryRequest) {
+  const data = yield* execApiSaga(mainApi.quota.get_quota_history, { params, showLoading })
+  if (!data) return yield* put(setQaHistory(failed({ refresh, softRefresh })))
+  const list = yield* keepQuestions(data.list)
+  const hasMore = isFullPage(list, params.pageSize)
+  yield* put(setQaHistory({ data: { list, lastId: data.lastId, hasMore }, refresh, softRefresh }))
+}
+
+function* fetchMemoireTip({ orderId, showLoading }: OrderRequest) {
+  const data = yield* execApiSaga(mainApi.order.get_remark, { params: { orderId }, showLoading })
+  if (data) yield* put(Actions.memoireTip.setMemoireTip({ ...data, orderId }))
+}
+
+function* saveMemoireTip(params: Memo) {
+  if (!(yield* execApiSaga(mainApi.order.remark, { params }))) return
+  Toast.show({ message: '保存成功' })
+  NavigationService.pop()
+}
+
+function* fetchInvestInfo({ orderId, showLoading }: OrderRequest) {
+  const data = yield* execApiSaga(mainApi.order.get_user_profile, { params: { orderId }, showLoading })
+  if (data) yield* put(Actions.purchaserInfo.setInvestInfo({ ...data, orderId }))
+}
+
+export function* workbenchFlow() {
+  yield* latest(Actions.masterHandler.fetchTodoSize, fetchTodoSize)
+  yield* latest(Actions.masterHandler.fetchAnswerList, fetchAnswerList, { list: 'queryType', failed: setList })
+  yield* latest(Actions.masterHandler.fetchServeList, fetchServeList, { list: 'queryType', failed: setList })
+  yield* latest(Actions.masterHandler.fetchAnswerDetail, fetchAnswerDetail, { failed: setAnswerDetail })
+  yield* latest(Actions.masterHandler.fetchServeDetail, fetchServeDetail, { failed: setServeDetail })
+  yield* latest(Actions.masterHandler.doDeleteOrder, doDeleteOrder)
+  yield* latest(Actions.masterHandler.doFinishServeOrder, doFinishServeOrder)
+  yield* latest(Actions.masterHandler.fetchQaHistory, fetchQaHistory, { failed: setQaHistory })
+  yield* latest(Actions.memoireTip.fetchMemoireTip, fetchMemoireTip)
+  yield* latest(Actions.memoireTip.saveMemoireTip, saveMemoireTip)
+  yield* latest(Actions.purchaserInfo.fetchInvestInfo, fetchInvestInfo)
+}

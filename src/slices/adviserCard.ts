@@ -1,0 +1,61 @@
+import type { AdviserCard, BaseInfo, CardInfo, Certificate } from '@/api/answers/adviser'
+import type { Id } from '@/api/answers/common'
+import { Actions } from '@/store/actions'
+import { merge, rowsOf } from '@/store/merge'
+import { mergeEntries, slice, type Keyed } from '@/store/slice'
+import type { LoadFlags } from './adviser'
+
+export interface CardRequest extends LoadFlags {
+  readonly uid: Id
+}
+
+export interface Card extends Pick<CardRequest, 'uid' | 'refresh'> {
+  readonly masterCard: AdviserCard & CardInfo
+}
+
+interface Edit<Removable extends string> {
+  readonly uid: Id
+  /** What the edit removes. The server takes an empty value for "no change" unless this names it. */
+  readonly deleteType?: `${Removable}_DELETE`
+  /** On when left out. */
+  readonly showLoading?: boolean
+  /** Called once: with true when the server has saved the edit and the store holds it. */
+  readonly onEnd?: (ok: boolean) => void
+}
+
+export interface CardEdit extends Edit<'SERVE_CLIENT' | 'MANAGE_WEALTH' | 'COMPANY' | 'JOB' | 'CITY'> {
+  /** Only what has changed. */
+  readonly cardInfo: CardInfo
+  /** Called after a success only. */
+  readonly callback?: () => void
+}
+
+export interface BaseEdit extends Edit<'WORK' | 'EDU' | 'PEC'> {
+  /** Only what has changed; a list is sent whole. */
+  readonly baseInfo: BaseInfo
+}
+
+export interface Certificates {
+  /** Those that an adviser can choose from. */
+  readonly pecList?: readonly Certificate[]
+}
+
+type Cards = Keyed<Certificates & { readonly refreshing: boolean }, Card['masterCard']>
+
+const initial: Cards = { refreshing: false }
+
+const start = (state: Cards, { refresh = false }: LoadFlags = {}) => merge(state, { refreshing: refresh })
+const end = (state: Cards) => merge(state, { refreshing: false })
+
+export const masterCard = slice(initial, (on) => [
+  on(Actions.masterCard.fetchMasterCard, start),
+  on(Actions.masterCard.setMasterCard, {
+    next: (state, { uid, masterCard }) => end(mergeEntries(state, { [uid]: masterCard })),
+    throw: end,
+  }),
+  on(Actions.masterCard.fetchPecList, start),
+  on(Actions.masterCard.setPecList, {
+    next: (state, { pecList }) => end(merge(state, { pecList: rowsOf(pecList) })),
+    throw: end,
+  }),
+])

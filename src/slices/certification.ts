@@ -1,0 +1,57 @@
+import type { Application, AuthStatus, Company } from '@/api/answers/certification'
+import type { Id } from '@/api/answers/common'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge, rowsOf } from '@/store/merge'
+import { slice } from '@/store/slice'
+import { append, replaceWith, succeeded, type PageRequest } from './paging'
+
+export interface OwnStatus {
+  readonly authStatus?: AuthStatus | null
+}
+
+const notKnown: OwnStatus = { authStatus: null }
+
+/** Where the user's own certification stands. */
+export const masterUser = slice(notKnown, (on) => [
+  on(Actions.masterUser.setMasterResult, (state, status) => merge(state, status)),
+  on(Actions.user.clear, () => notKnown),
+])
+
+export interface WaitingPage extends Omit<PageRequest, 'pageSize'> {
+  readonly list?: readonly Application[]
+  readonly hasMore: boolean
+}
+
+export interface Decision {
+  /** Whether the applicant has only registered, or has submitted a credential. */
+  readonly sourceType: 'REGISTER' | 'SUBMIT'
+  readonly authId?: Id
+  readonly uid: Id
+  readonly authStatus: 'PASS' | 'REFUSE'
+  readonly refuseReason?: string
+  readonly name?: string
+  /** 0 for no company. */
+  readonly companyId?: number
+  readonly callBack?: () => void
+  /** On when left out. */
+  readonly showLoading?: boolean
+}
+
+export interface AuditState {
+  readonly waitAudit?: Partial<WaitingPage & Record<keyof typeof succeeded, boolean>>
+  readonly companyList?: readonly Company[]
+}
+
+const initial: AuditState = {}
+
+/** What staff see of other people's certifications. Pages are appended, up to the server's total. */
+export const masterAudit = slice(initial, (on) => [
+  on(Actions.masterAudit.setWaitList, (state, page) => {
+    const list = page.refresh || page.showLoading ? replaceWith(page.list) : append(state.waitAudit?.list, page.list)
+    return deepMerge(state, { waitAudit: { ...page, list, ...succeeded } })
+  }),
+  on(Actions.masterAudit.setCompanyList, (state, { companyList }) =>
+    merge(state, { companyList: rowsOf(companyList) }),
+  ),
+  on(Actions.user.clear, () => initial),
+])

@@ -1,0 +1,69 @@
+// What the buyer's and the adviser's lists of orders share: their enumerations, and paging by cursor.
+import type { Id } from '@/api/answers/common'
+import type { Cursor, Order } from '@/api/answers/order'
+import { rowsOf } from '@/store/merge'
+import { append, replaceWith } from './paging'
+
+/** `Loading` is a first load: it empties the list and shows the loading overlay. */
+export const LIST_STATUS = { IDLE: 0, LoadMore: 1, Refreshing: 2, Loading: 3 } as const
+export type ListStatus = (typeof LIST_STATUS)[keyof typeof LIST_STATUS]
+
+export const ANSWER_STATUS = { TODO: 1, FAIL: 2, PAY: 3, SUCCESS: 4 } as const
+
+/** Not yet served, in service, ended on the adviser's side, served, and cancelled. */
+export const SERVE_STATUS = { TODO: 1, MASTER_PROCESS: 2, USER_PROCESS: 3, SUCCESS: 4, CANCEL: 5 } as const
+export type ServeStatus = (typeof SERVE_STATUS)[keyof typeof SERVE_STATUS]
+
+export interface CursorRequest {
+  readonly lastId?: string
+  readonly pageSize?: number
+  /** `Loading` when left out. */
+  readonly status?: ListStatus
+}
+
+export interface CursorPage<Row> extends Cursor, Pick<CursorRequest, 'status'> {
+  readonly dataList?: readonly Row[]
+}
+
+export interface CursorList<Row> extends Required<Cursor> {
+  readonly dataList: readonly Row[]
+  readonly status: ListStatus
+}
+
+export interface OrderRequest {
+  readonly orderId: Id
+  readonly showLoading?: boolean
+}
+
+/** Finishing or deleting an order: under the loading overlay, unless that is switched off. */
+export interface OrderCommand extends OrderRequest {
+  /** Leave the screen once it is done. */
+  readonly needPop?: boolean
+}
+
+export const emptyList: CursorList<never> = { dataList: [], lastId: '', hasNext: false, status: LIST_STATUS.IDLE }
+
+/** A first load starts from nothing; any other request leaves what is held. */
+export const requested = <List extends CursorList<unknown>>(list: List, status: ListStatus = LIST_STATUS.Loading) => ({
+  ...(status === LIST_STATUS.Loading ? emptyList : list),
+  status,
+})
+
+/** A next page is appended and any other replaces the list. An empty page is the last, whatever the server says. */
+export const withPage = <Row>(list: CursorList<Row>, page: CursorPage<Row>): CursorList<Row> => ({
+  dataList: page.status === LIST_STATUS.LoadMore ? append(list.dataList, page.dataList) : replaceWith(page.dataList),
+  lastId: page.lastId ?? '',
+  hasNext: Boolean(page.hasNext) && rowsOf(page.dataList).length > 0,
+  status: LIST_STATUS.IDLE,
+})
+
+export const atRest = <List extends CursorList<unknown>>(list: List) => ({ ...list, status: LIST_STATUS.IDLE })
+
+export const indexOfOrder = ({ dataList }: CursorList<Order>, orderId: Id) =>
+  dataList.findIndex((order) => String(order.orderId) === String(orderId))
+
+/** Gives the list itself when it does not hold the order. */
+export function withoutOrder<List extends CursorList<Order>>(list: List, orderId: Id): List {
+  const index = indexOfOrder(list, orderId)
+  return index < 0 ? list : { ...list, dataList: list.dataList.filter((_, place) => place !== index) }
+}

@@ -1,0 +1,212 @@
+import type { Id } from '@/api/answers/common'
+import type {
+  BuyerProfile,
+  ConsultationOrder,
+  ConsultationOrderDetail,
+  Order,
+  QuestionOrder,
+  QuestionOrderDetail,
+  WorkbenchExtras,
+} from '@/api/answers/order'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge } from '@/store/merge'
+import { slice, type ById } from '@/store/slice'
+import { addToCount } from './counts'
+import {
+  atRest,
+  emptyList,
+  indexOfOrder,
+  requested,
+  withoutOrder,
+  withPage,
+  type CursorList,
+  type CursorPage,
+  type CursorRequest,
+} from './orders'
+import { appendOnce } from './paging'
+
+/** The adviser's lists: questions and consultations, each waiting or done with. */
+export const QUERY_TYPE = {
+  ANSWER_TODO: 'answerTodo',
+  SERVE_TODO: 'serveTodo',
+  ANSWER_RECORD: 'answerRecord',
+  SERVE_RECORD: 'serveRecord',
+} as const
+
+export type QueryType = (typeof QUERY_TYPE)[keyof typeof QUERY_TYPE]
+export type TodoType = Extract<QueryType, `${string}Todo`>
+export type TodoSize = { readonly [Type in TodoType]?: number }
+
+export interface AnswerListRequest extends CursorRequest {
+  readonly queryType: Extract<QueryType, `answer${string}`>
+}
+
+export interface ServeListRequest extends CursorRequest {
+  readonly queryType: Extract<QueryType, `serve${string}`>
+}
+
+export interface ListPage extends CursorPage<Order>, WorkbenchExtras {
+  readonly queryType: QueryType
+}
+
+export interface ListedOrder {
+  readonly queryType: QueryType
+  readonly orderId: Id
+}
+
+export interface OrderUpdate extends ListedOrder {
+  readonly updateData: Partial<QuestionOrder & ConsultationOrder>
+}
+
+export interface DetailRequest {
+  readonly orderId: Id
+  readonly refresh?: boolean
+  /** On when left out. */
+  readonly showLoading?: boolean
+}
+
+export interface HistoryRequest {
+  readonly orderId: Id
+  readonly lastId?: string
+  readonly pageSize?: number
+  readonly showLoading?: boolean
+  readonly refresh?: boolean
+  /** Starts anew as `refresh` does, without the pull's indicator. */
+  readonly softRefresh?: boolean
+  readonly isLoadMore?: boolean
+}
+
+export type HistoryStart = Pick<HistoryRequest, 'refresh' | 'softRefresh'>
+
+export interface HistoryPage extends HistoryStart {
+  readonly data: Pick<History, 'list' | 'lastId' | 'hasMore'>
+}
+
+/** The earlier questions of an order's buyer. The questions themselves are in `quotaDetail`. */
+interface History {
+  readonly list?: readonly number[]
+  readonly lastId?: string
+  readonly hasMore?: boolean
+  readonly refreshing?: boolean
+  readonly isLoadMore?: boolean
+}
+
+type OrderList<Row> = CursorList<Row> & WorkbenchExtras
+
+export interface WorkbenchState
+  extends
+    Readonly<Record<AnswerListRequest['queryType'], OrderList<QuestionOrder>>>,
+    Readonly<Record<ServeListRequest['queryType'], OrderList<ConsultationOrder>>> {
+  /** Of the two details. */
+  readonly refreshing: boolean
+  readonly todoSize: TodoSize
+  readonly answerDetail: QuestionOrderDetail
+  readonly serveDetail: ConsultationOrderDetail
+  readonly qaHistory: History
+}
+
+const initial: WorkbenchState = {
+  refreshing: false,
+  todoSize: { answerTodo: 0, serveTodo: 0 },
+  answerTodo: emptyList,
+  serveTodo: { ...emptyList, masterDetail: {}, banner: {} },
+  answerRecord: emptyList,
+  serveRecord: emptyList,
+  answerDetail: {},
+  serveDetail: {},
+  qaHistory: {},
+}
+
+const changeList = (
+  state: WorkbenchState,
+  queryType: QueryType,
+  change: (list: OrderList<Order>) => OrderList<Order>,
+) => merge(state, { [queryType]: change(state[queryType]) })
+
+const startList = (state: WorkbenchState, { queryType, status }: AnswerListRequest | ServeListRequest) =>
+  changeList(state, queryType, (list) => requested(list, status))
+
+const endRefresh = (state: WorkbenchState) => merge(state, { refreshing: false })
+
+const ended = { refreshing: false, isLoadMore: false }
+
+export const masterHandler = slice(initial, (on) => [
+  on(Actions.masterHandler.fetchTodoSize, (state, { refresh } = {}) => (refresh ? state : { ...state, todoSize: {} })),
+  on(Actions.masterHandler.setTodoSize, (state, todoSize) => merge(state, { todoSize })),
+  on(Actions.masterHandler.subtractTodoSize, (state, { queryType }) =>
+    deepMerge(state, { todoSize: { [queryType]: addToCount(state.todoSize[queryType], -1) } }),
+  ),
+
+  on(Actions.masterHandler.fetchAnswerList, startList),
+  on(Actions.masterHandler.fetchServeList, startList),
+  on(Actions.masterHandler.setList, {
+    next: (state, { queryType, masterDetail, banner, ...page }) =>
+      changeList(state, queryType, (list) => ({ ...withPage(list, page), masterDetail, banner })),
+    throw: (state, { queryType }) => changeList(state, queryType, atRest),
+  }),
+  on(Actions.masterHandler.closeBanner, (state) => changeList(state, 'serveTodo', (list) => ({ ...list, banner: {} }))),
+  on(Actions.masterHandler.deleteItemByOrderId, (state, { queryType, orderId }) =>
+    changeList(state, queryType, (list) => withoutOrder(list, orderId)),
+  ),
+  on(Actions.masterHandler.updateItemByOrderId, (state, { queryType, orderId, updateData }) =>
+    changeList(state, queryType, (list) => {
+      const index = indexOfOrder(list, orderId)
+      if (index < 0) return list
+      return { ...list, dataList: list.dataList.map((row, place) => (place === index ? merge(row, updateData) : row)) }
+    }),
+  ),
+
+  on(Actions.masterHandler.fetchAnswerDetail, (state, { refresh = false }) =>
+    merge(state, { answerDetail: refresh ? state.answerDetail : {}, refreshing: refresh }),
+  ),
+  on(Actions.masterHandler.setAnswerDetail, {
+    next: (state, { data }) => merge(state, { answerDetail: data, refreshing: false }),
+    throw: endRefresh,
+  }),
+  on(Actions.masterHandler.fetchServeDetail, (state, { refresh = false }) =>
+    merge(state, { serveDetail: refresh ? state.serveDetail : {}, refreshing: refresh }),
+  ),
+  on(Actions.masterHandler.setServeDetail, {
+    next: (state, { data }) => merge(state, { serveDetail: data, refreshing: false }),
+    throw: endRefresh,
+  }),
+
+  // The history holds each id once. What a failed first page would have replaced may be another buyer's, so it goes.
+  on(Actions.masterHandler.fetchQaHistory, (state, { refresh = false, isLoadMore = false }) =>
+    deepMerge(state, { qaHistory: { refreshing: refresh, isLoadMore } }),
+  ),
+  on(Actions.masterHandler.setQaHistory, {
+    next: (state, { data, refresh, softRefresh }) => {
+      const list = appendOnce(refresh || softRefresh ? [] : state.qaHistory.list, data.list)
+      return merge(state, { qaHistory: { ...data, list, ...ended } })
+    },
+    throw: (state, { refresh, softRefresh }) =>
+      merge(state, { qaHistory: { ...(refresh || softRefresh ? { list: [] } : state.qaHistory), ...ended } }),
+  }),
+
+  on(Actions.user.clear, () => initial),
+])
+
+export interface Memo {
+  readonly orderId: Id
+  readonly remark?: string
+}
+
+export interface Purchaser extends BuyerProfile {
+  readonly orderId: Id
+}
+
+const noMemos: ById<Memo> = {}
+
+/** The adviser's private note on each order. */
+export const memoireTip = slice(noMemos, (on) => [
+  on(Actions.memoireTip.setMemoireTip, (state, memo) => deepMerge(state, { [memo.orderId]: memo })),
+  on(Actions.user.clear, () => noMemos),
+])
+
+const noPurchasers: ById<Purchaser> = {}
+
+export const purchaserInfo = slice(noPurchasers, (on) => [
+  on(Actions.purchaserInfo.setInvestInfo, (state, purchaser) => deepMerge(state, { [purchaser.orderId]: purchaser })),
+  on(Actions.user.clear, () => noPurchasers),
+])
