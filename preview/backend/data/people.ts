@@ -70,9 +70,17 @@ export function newPerson(id: number, traits: Partial<Person> = {}): Person {
   }
 }
 
+const sampleKyc: Kyc = {
+  name: '林晓岚',
+  gender: 'FEMALE',
+  income: 'YEARLY_INCOME_800K',
+  invested: ['INVESTED_TYPE_DEPOSIT', 'INVESTED_TYPE_PUBLIC_FUND', 'INVESTED_TYPE_STOCK'],
+  availableAsset: 'AVAILABLE_ASSET_1000K',
+}
+
 export const people = memory(() => [
   newPerson(10001, { nickname: '陈嘉树', isLCS: true }),
-  newPerson(10002, { nickname: '林晓岚', isLCS: true, roleList: ['RM'] }),
+  newPerson(10002, { nickname: '林晓岚', isLCS: true, roleList: ['RM'], kyc: sampleKyc }),
   newPerson(10003, { nickname: '周明远', isLCS: true, isMaster: true, roleList: ['AR_FUND'] }),
   newPerson(10004, { nickname: '苏雨桐' }),
   newPerson(10005, { nickname: '何立群', isCheckRole: true }),

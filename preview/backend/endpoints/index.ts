@@ -1,11 +1,17 @@
 import type { Endpoints } from '../endpoint'
+import { adviser } from './adviser'
 import { agreement } from './agreement'
 import { app } from './app'
+import { certification } from './certification'
 import { college } from './college'
 import { community } from './community'
+import { consultation } from './consultation'
 import { course } from './course'
+import { institution } from './institution'
 import { message } from './message'
 import { my } from './my'
+import { order } from './order'
+import { question } from './question'
 import { signIn } from './signIn'
 import { topic } from './topic'
 import { user } from './user'
@@ -14,13 +20,19 @@ import { weChat } from './weChat'
 import { welfare } from './welfare'
 
 export const endpoints: Endpoints = {
+  ...adviser,
   ...agreement,
   ...app,
+  ...certification,
   ...college,
   ...community,
+  ...consultation,
   ...course,
+  ...institution,
   ...message,
   ...my,
+  ...order,
+  ...question,
   ...signIn,
   ...topic,
   ...user,

@@ -1,0 +1,239 @@
+// An order is one record, which its buyer and its adviser each see from their own side.
+import type { Id } from '@/api/answers/common'
+import type { ConsultationOrderDetail, OrderDetail, OrderPayType, QuestionOrder, QuotaState } from '@/api/answers/order'
+import type { Category } from '@/api/answers/question'
+import type { ServeStatus } from '@/slices/orders'
+import { found } from '../endpoint'
+import { memory } from '../memory'
+import { hoursAgo, now, pick, times } from '../samples'
+import { adviserOf, summaryOf } from './advisers'
+import { buyerOf, evaluationBy, services, servicesBy } from './consultations'
+import { experts, personOf, samplePeople, type Person } from './people'
+import { questions, subjectAt } from './questions'
+
+export type Side = 'buyer' | 'adviser'
+
+export interface SampleOrder {
+  readonly orderId: string
+  readonly buyer: Person
+  readonly adviser: Person
+  readonly title: string
+  readonly createTime: number
+  readonly priceE2: number
+  readonly payType: OrderPayType
+  readonly deletedBy: Set<Side>
+  /** The adviser's memo. */
+  remark?: string
+}
+
+export interface AskedQuestion extends SampleOrder {
+  readonly quotaId: number
+  readonly field?: Category
+  quotaState: QuotaState
+  answerTime?: number
+}
+
+export interface Booking extends SampleOrder {
+  readonly consultDesc: string
+  consultState: ServeStatus
+}
+
+const HOUR = 3600
+const ANSWER_WITHIN_HOURS = 48
+
+const sampleBuyers = () => Object.values(samplePeople).flatMap((uid) => personOf(uid) ?? [])
+
+type Asked = Pick<AskedQuestion, 'quotaId' | 'buyer' | 'adviser' | 'title'> & Partial<AskedQuestion>
+
+export const newQuestionOrder = (asked: Asked): AskedQuestion => ({
+  orderId: `Q${8_100_000 + asked.quotaId}`,
+  createTime: now(),
+  priceE2: 990,
+  payType: pick([4, 1, 3, 4, 5] as const, asked.quotaId),
+  quotaState: 1,
+  deletedBy: new Set(),
+  ...asked,
+})
+
+/** Most of those that have no answer are the sample expert's. */
+function newUnanswered(index: number) {
+  const buyer = pick(sampleBuyers(), index)
+  const quotaState = pick([1, 1, 2, 1, 5, 1, 3] as const, index)
+  return newQuestionOrder({
+    quotaId: 1001 + index,
+    ...subjectAt(index * 5 + 2),
+    buyer,
+    adviser: buyer.isMaster ? pick(experts(), index) : adviserOf(samplePeople.expert),
+    createTime: hoursAgo(0.5 + index + (quotaState === 2 ? ANSWER_WITHIN_HOURS : 0)),
+    quotaState,
+  })
+}
+
+export const questionOrders = memory(() => [
+  ...times(30, newUnanswered),
+  ...questions().map(({ quotaId, title, field, askerId, masterId, answerTime }) =>
+    newQuestionOrder({
+      quotaId,
+      title,
+      field,
+      answerTime,
+      buyer: found(personOf(askerId)),
+      adviser: adviserOf(masterId),
+      createTime: answerTime - 3 * HOUR,
+      quotaState: 4,
+    }),
+  ),
+])
+
+const briefs = [
+  '三口之家，年收入 45 万左右，有房贷。想知道现在的保障够不够，结余该怎么安排。',
+  '手里有十几只基金，买得比较乱，整体亏损 12%，想请老师帮忙梳理一下。',
+  '刚生了二胎，想提前规划两个孩子的教育金，每年大约能存 6 万。',
+  '还有十年退休，目前主要是存款和一套出租房，担心退休后收入不够。',
+]
+
+/** Each sample person has booked 14, in every state; half of them with the sample expert. */
+export const bookings = memory(() =>
+  times(70, (index): Booking => {
+    const buyer = pick(sampleBuyers(), index)
+    const offered = index % 2 === 1 && !buyer.isMaster ? servicesBy(samplePeople.expert) : services()
+    const { masterId, title, priceE2 } = pick(
+      offered.filter((service) => service.masterId !== buyer.uid),
+      Math.floor(index / 2),
+    )
+    return {
+      orderId: `C${8_200_001 + index}`,
+      buyer,
+      adviser: adviserOf(masterId),
+      title,
+      priceE2,
+      payType: pick([4, 3] as const, index),
+      createTime: hoursAgo(10 + index * 6),
+      consultDesc: pick(briefs, index),
+      consultState: pick([1, 2, 3, 4, 5, 4, 1] as const, Math.floor(index / 5)),
+      deletedBy: new Set(),
+    }
+  }),
+)
+
+/** A person's orders on that side, newest first, without those that they have deleted. */
+export const ordersOf = <Order extends SampleOrder>(orders: readonly Order[], side: Side, person: Person) =>
+  orders
+    .filter((order) => order[side] === person && !order.deletedBy.has(side))
+    .sort((a, b) => b.createTime - a.createTime)
+
+/** Nobody gets at an order of other people. */
+export const orderOf = <Order extends SampleOrder>(orders: readonly Order[], side: Side, person: Person, orderId: Id) =>
+  found(
+    orders.find((order) => order.orderId === orderId && order[side] === person),
+    '订单不存在',
+  )
+
+export const allOrders = (): SampleOrder[] => [...questionOrders(), ...bookings()]
+
+const payTypeNames = { 1: '微信支付', 3: 'Varno币', 4: 'Varno币', 5: '' }
+
+const partiesOf = ({ orderId, title, buyer, adviser }: SampleOrder) => ({
+  orderId,
+  title,
+  userDetail: buyerOf(buyer),
+  masterDetail: summaryOf(adviser),
+})
+
+function paymentOf(order: SampleOrder, side: Side, moments: object, refundTime?: number): OrderDetail {
+  const { orderId, title, payType, priceE2, createTime } = order
+  const payTypeName = payTypeNames[payType]
+  const paid = payType === 5 ? 0 : priceE2
+  const receipt = { orderId, title, payType, payTypeName, priceE2, couponPriceE2: 0, rebatePriceE2: paid }
+  return {
+    orderDetail: { ...receipt, createTime, payTime: createTime, ...moments },
+    refundDetail: refundTime && paid ? { refundTime, refundTypeName: payTypeName, refundPriceE2: paid } : undefined,
+    isDel: order.deletedBy.has(side),
+  }
+}
+
+type Wording = Record<'titleDesc' | Side, string>
+
+const questionWordings: Record<QuotaState, Wording> = {
+  1: { titleDesc: '待解答', buyer: '理财师将在 48 小时内解答，超时自动退款', adviser: '请在 48 小时内解答' },
+  2: { titleDesc: '已超时', buyer: '理财师未能及时解答，费用已退回', adviser: '超过 48 小时未解答，已退款给提问者' },
+  3: { titleDesc: '支付确认中', buyer: '正在确认支付结果，请稍候', adviser: '' },
+  4: { titleDesc: '已解答', buyer: '理财师已解答，点击收听', adviser: '你已解答该问题' },
+  5: { titleDesc: '已婉拒', buyer: '该问题不在理财师的擅长领域内，费用已退回', adviser: '你已婉拒该问题' },
+}
+
+const isGivenUp = ({ quotaState }: AskedQuestion) => quotaState === 2 || quotaState === 5
+
+export function questionOrderFor(side: Side, order: AskedQuestion): QuestionOrder {
+  const { quotaId, quotaState, field, createTime } = order
+  const { titleDesc, [side]: prompt } = questionWordings[quotaState]
+  const hoursLeft = Math.max(1, ANSWER_WITHIN_HOURS - Math.floor((now() - createTime) / HOUR))
+  return {
+    ...partiesOf(order),
+    quotaId,
+    quotaState,
+    titleDesc,
+    prompt,
+    categoryId: field?.categoryId ?? 0,
+    askTime: createTime,
+    state: !isGivenUp(order) ? 'SUCCESS' : quotaId % 4 === 1 ? 'REFUNDING' : 'SUCCESS_REFUND',
+    timeoutDesc: quotaState === 1 ? `${hoursLeft}小时后过期` : '',
+  }
+}
+
+export const questionOrderDetailFor = (side: Side, order: AskedQuestion) => ({
+  ...questionOrderFor(side, order),
+  ...paymentOf(order, side, { answerTime: order.answerTime }, isGivenUp(order) ? order.createTime + HOUR : undefined),
+})
+
+const bookingWordings: Record<ServeStatus, Wording> = {
+  1: { titleDesc: '待服务', buyer: '理财师将在 24 小时内来电，请保持手机畅通', adviser: '请在 24 小时内呼叫买家' },
+  2: { titleDesc: '服务中', buyer: '理财师正在为你服务', adviser: '沟通结束后，请确认完成服务' },
+  3: { titleDesc: '待确认', buyer: '理财师已完成服务，请确认并评价', adviser: '等待买家确认，7 天后自动确认' },
+  4: { titleDesc: '已完成', buyer: '感谢你的信任', adviser: '服务收入已计入你的账户' },
+  5: { titleDesc: '已取消', buyer: '订单已取消，费用已退回', adviser: '订单已取消，费用已退回买家' },
+}
+
+/** A moment as it reads in China: its day, and its time of day. */
+function inChina(time: number) {
+  const text = new Date((time + 8 * HOUR) * 1000).toISOString()
+  return { day: text.slice(5, 10), time: text.slice(11, 16) }
+}
+
+export function bookingFor(side: Side, booking: Booking) {
+  const { consultState, priceE2, createTime } = booking
+  const { titleDesc, [side]: prompt } = bookingWordings[consultState]
+  const steps = consultState === 5 ? ['预约成功', '已取消'] : ['预约成功', '电话沟通', '服务完成', '确认评价']
+  const step = Math.min(consultState, steps.length)
+  const stepMap = steps.map((k, index) => {
+    const { day, time } = inChina(createTime + index * 2 * HOUR)
+    return { k, v: index < step ? `${day} ${time}` : '' }
+  })
+  const state = consultState === 5 ? 'SUCCESS_REFUND' : 'SUCCESS'
+  return { ...partiesOf(booking), consultState, priceE2, titleDesc, prompt, step, stepMap, state }
+}
+
+export function bookingDetailFor(side: Side, booking: Booking): ConsultationOrderDetail {
+  const { consultState, consultDesc, createTime, buyer, orderId } = booking
+  /** When the order passed a step, if it is in one of the states that come after it. */
+  const passed = (step: number, ...states: ServeStatus[]) =>
+    states.includes(consultState) ? createTime + step * 2 * HOUR : undefined
+  const callTime = passed(1, 2, 3, 4)
+  const moments = { serveFinishTime: passed(2, 3, 4), commentConfirmTime: passed(3, 4), serveCancelTime: passed(1, 5) }
+  const callsUpTo = (time: number) => ({
+    day: inChina(time).day,
+    dayLog: [
+      { time: inChina(time).time, desc: '通话 28 分钟', isGet: true },
+      { time: inChina(time - 600).time, desc: '未接通', isGet: false },
+    ],
+  })
+  return {
+    ...bookingFor(side, booking),
+    ...paymentOf(booking, side, moments, moments.serveCancelTime),
+    consultDesc,
+    callLog: callTime ? [callsUpTo(callTime)] : [],
+    commentList: moments.commentConfirmTime
+      ? [evaluationBy(buyer, Number(orderId.slice(1)), moments.commentConfirmTime)]
+      : [],
+  }
+}
