@@ -1,0 +1,95 @@
+import { NavigationService } from '@/app/NavigationService'
+import { Actions } from '@/store/actions'
+import { entry } from '@/store/slice'
+import { startStore } from '@/testing/app'
+import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
+
+const { fetchMasterCard, fetchPecList, saveInfoEdit, updateCard } = Actions.masterCard
+const { fetchMasterDetail, masterBaseEdit } = Actions.masterObj
+
+const uid = '10001'
+
+async function start() {
+  const app = await startStore({ as: 'adviser' })
+  await app.dispatch(fetchMasterDetail({ uid }))
+  return { ...app, profile: () => entry(app.state().masterObj, uid)?.profile }
+}
+
+test('a card edit changes its field and keeps the others', async () => {
+  const { state, dispatch, profile } = await start()
+  const cardInfo = { ...profile()?.cardInfo, city: '苏州' }
+  const [callback, onEnd] = [jest.fn(), jest.fn()]
+  await dispatch(updateCard({ uid, cardInfo: { city: '苏州' }, callback, onEnd }))
+  expect(sentTo('master/card_edit')).toEqual([
+    { masterId: uid, cardInfo: { city: '苏州' }, deleteType: 'DELETE_TYPE_DEFAULT' },
+  ])
+  expect(profile()?.cardInfo).toEqual(cardInfo)
+  expect(entry(state().masterCard, uid)).toEqual({ city: '苏州' })
+  expect([callback.mock.calls, onEnd.mock.calls]).toEqual([[[]], [[true]]])
+
+  await dispatch(fetchMasterDetail({ uid }))
+  expect(profile()?.cardInfo).toEqual(cardInfo)
+})
+
+test('a card edit makes up no record of an adviser who is not loaded', async () => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  await dispatch(updateCard({ uid, cardInfo: { city: '苏州' } }))
+  expect(entry(state().masterObj, uid)).toBeUndefined()
+})
+
+test.each([
+  ['master/card_edit', (onEnd: jest.Mock) => updateCard({ uid, cardInfo: { job: '' }, callback: onEnd, onEnd })],
+  ['master/base_edit', (onEnd: jest.Mock) => masterBaseEdit({ uid, baseInfo: { workExp: [] }, onEnd })],
+] as const)('a %s that is refused or overtaken says so and changes nothing', async (path, edit) => {
+  const { dispatch, profile } = await start()
+  const before = profile()
+  const [overtaken, refused] = [jest.fn(), jest.fn()]
+  refuse(path)
+  refuse(path)
+  await dispatch(edit(overtaken), edit(refused))
+  expect([overtaken.mock.calls, refused.mock.calls]).toEqual([[[false]], [[false]]])
+  expect(profile()).toBe(before)
+})
+
+test('saved lists stand in the profile before it has been read again', async () => {
+  const { dispatch, profile } = await start()
+  const { workExp } = profile() ?? {}
+  const pec = [{ selectId: 3, selectName: '特许金融分析师', iconLink: '' }]
+  const eduExp = [{ schoolName: '岭海大学' }]
+  hold('master/detail')
+  await dispatch(masterBaseEdit({ uid, baseInfo: { pec, eduExp } }))
+  expect(sentTo('master/base_edit')).toEqual([{ masterId: uid, baseInfo: { pec: [3], eduExp } }])
+  expect(profile()).toMatchObject({ pecList: pec, eduExp, workExp })
+})
+
+test('a new name reaches the profile and the user, and costs no certificate', async () => {
+  const { state, dispatch, profile } = await start()
+  const { pecList } = profile() ?? {}
+  await dispatch(masterBaseEdit({ uid, baseInfo: { username: '陈嘉' } }))
+  expect(sentTo('master/base_edit')).toMatchObject([{ baseInfo: { pec: [] } }])
+  expect(profile()).toMatchObject({ name: '陈嘉', pecList })
+  expect(state().user.nickname).toBe('陈嘉')
+})
+
+test('the introduction editor closes only once it has saved, on a card that is under review', async () => {
+  const { state, dispatch } = await start()
+  const pop = jest.spyOn(NavigationService, 'pop')
+  drop('master/resume_edit')
+  await dispatch(saveInfoEdit({ uid, resume: '你好' }))
+  expect(pop).not.toHaveBeenCalled()
+  await dispatch(saveInfoEdit({ uid, resume: '你好' }))
+  expect(entry(state().masterCard, uid)).toMatchObject({ intro: '你好', resumeCheckStatus: 'RESUME_UNCHECK' })
+  expect(pop).toHaveBeenCalledTimes(1)
+})
+
+test('no refresh leaves the card page spinning', async () => {
+  const { state, dispatch } = await start()
+  drop('master/card')
+  drop('master/get_pec_select_list')
+  const refresh = true
+  for (const fetch of [fetchMasterCard({ uid, refresh }), fetchPecList({ refresh }), fetchPecList({ refresh })]) {
+    await dispatch(fetch)
+    expect(state().masterCard.refreshing).toBe(false)
+  }
+  expect(state().masterCard.pecList).toHaveLength(6)
+})

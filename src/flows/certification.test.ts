@@ -1,0 +1,43 @@
+import { Actions } from '@/store/actions'
+import { startStore } from '@/testing/app'
+import { sentTo } from '@/testing/backEnd'
+
+const { authOperate, fetchCompanyList, fetchWaitList } = Actions.masterAudit
+
+test('the applications page up to their total', async () => {
+  const { state, dispatch } = await startStore({ as: 'staff' })
+  const seen = []
+  for (const pageNo of [1, 2, 3]) {
+    await dispatch(fetchWaitList({ pageNo }))
+    const { list, hasMore } = state().masterAudit.waitAudit ?? {}
+    seen.push([list?.length, hasMore])
+  }
+  expect(seen).toEqual([
+    [10, true],
+    [20, true],
+    [23, false],
+  ])
+})
+
+test('an application is decided once, and then leaves the list', async () => {
+  const { state, dispatch } = await startStore({ as: 'staff' })
+  await dispatch(fetchWaitList({ pageNo: 1 }))
+  const [first, second] = state().masterAudit.waitAudit?.list ?? []
+  const decision = { sourceType: 'SUBMIT', authId: first?.authId, uid: first?.uid ?? '', authStatus: 'PASS' } as const
+  const callBack = jest.fn()
+  await dispatch(authOperate({ ...decision, callBack }))
+  await dispatch(authOperate({ ...decision, callBack }))
+  await dispatch(fetchWaitList({ pageNo: 1, refresh: true }))
+  expect(sentTo('master/online_auth_operate')[0]).toEqual({ params: decision })
+  expect(callBack).toHaveBeenCalledTimes(1)
+  expect(state().masterAudit.waitAudit?.list?.[0]).toEqual(second)
+})
+
+test('the own status and what was audited leave with the user', async () => {
+  const { state, dispatch } = await startStore({ as: 'staff' })
+  await dispatch(Actions.masterUser.fetchMasterResult(), fetchCompanyList())
+  expect(state().masterUser.authStatus).toBe('AUTH_DEFAULT')
+  expect(state().masterAudit.companyList).toHaveLength(6)
+  await dispatch(Actions.user.clear())
+  expect([state().masterUser, state().masterAudit]).toEqual([{ authStatus: null }, {}])
+})
