@@ -20,7 +20,7 @@ const services = 'Toast|Loading|Dialog|FixedComponent|NavigationService'
 /** A layer takes no code from the folders that `above` matches; types may come from anywhere. */
 const layer = (files, above, paths = [ownPrimitives, phoneFacilities]) => ({
   files: [files],
-  ignores: ['**/*.test.*'],
+  ignores: ['**/*.test.*', '**/*.js'],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',

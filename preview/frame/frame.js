@@ -1,0 +1,115 @@
+// The controls play the phone through the app's `window.phone`, and the back end through `/preview/…`.
+import { starts } from './starts.js'
+
+const byId = (id) => document.getElementById(id)
+const app = document.querySelector('iframe')
+const { os, as } = byId('setup').elements
+
+const phone = () => app.contentWindow.phone
+const steer = (request, body) => fetch(`/preview/${request}`, { method: 'POST', body: JSON.stringify(body) })
+
+/** `prepare` runs while the app is closed: a running one would write over its storage. */
+async function launch({ link, prepare } = {}) {
+  app.remove()
+  await prepare?.()
+  const query = new URLSearchParams({ os: os.value, ...(as.value && { as: as.value }) })
+  history.replaceState(null, '', `?${query}`)
+  byId('alone').href = `/app/?${query}`
+  if (link) query.set('link', link)
+
+  byId('phone').dataset.os = os.value
+  byId('away').hidden = true
+  app.src = `/app/?${query}`
+  byId('away').before(app)
+}
+
+function leaveApp() {
+  byId('away').hidden = false
+  phone().background()
+}
+
+function returnToApp() {
+  if (byId('away').hidden) return
+  byId('away').hidden = true
+  phone().foreground()
+}
+
+function openLink(link) {
+  returnToApp()
+  phone().openLink(link)
+}
+
+function wipePhone() {
+  localStorage.clear()
+  sessionStorage.clear()
+}
+
+function storeSplash(splash) {
+  const slices = JSON.parse(localStorage.getItem('persist:root') ?? '{}')
+  const stored = JSON.stringify({ ...JSON.parse(slices.app ?? '{}'), splash })
+  localStorage.setItem('persist:root', JSON.stringify({ ...slices, app: stored }))
+}
+
+function prepareStart({ script, signedIn, splash }) {
+  if (signedIn) as.value ||= 'adviser'
+  if (signedIn === false) {
+    as.value = ''
+    wipePhone()
+  }
+  if (splash) storeSplash(splash)
+  return steer('answers', script)
+}
+
+function resetEverything() {
+  wipePhone()
+  return steer('reset')
+}
+
+function onSubmit(id, handle) {
+  byId(id).onsubmit = (event) => {
+    event.preventDefault()
+    handle(event.target.elements.text.value, event.submitter.name)
+  }
+}
+
+app.onload = () => Object.assign(phone().answers, { 'Device.exitApp': leaveApp, 'Restart.restart': () => launch() })
+
+// Another person means another phone.
+byId('setup').onchange = ({ target }) => launch({ prepare: target === as ? wipePhone : undefined })
+byId('back').onclick = () => phone().pressBack()
+byId('background').onclick = leaveApp
+byId('away').onclick = returnToApp
+byId('restart').onclick = () => launch()
+byId('kit').onclick = () => openLink('tesk://Kit')
+byId('reset').onclick = () => launch({ prepare: resetEverything })
+
+onSubmit('link', (link, button) => {
+  if (button !== 'push') return openLink(link)
+  returnToApp()
+  phone().push({ routeKey: link })
+})
+
+// A text is copied in another app, from which one comes back.
+onSubmit('copy', (text) => {
+  leaveApp()
+  phone().answers['Clipboard.getString'] = text
+  returnToApp()
+})
+
+for (const [textContent, start] of Object.entries(starts)) {
+  const onclick = () => launch({ prepare: () => prepareStart(start) })
+  byId('starts').append(Object.assign(document.createElement('button'), { textContent, onclick }))
+}
+
+function fitWindow() {
+  const scale = Math.min(1, (innerHeight - 24) / 884, (innerWidth - 16) / 420)
+  byId('phone').style.setProperty('--scale', scale)
+}
+addEventListener('resize', fitWindow)
+fitWindow()
+
+const given = new URLSearchParams(location.search)
+os.value = given.get('os')
+as.value = given.get('as')
+as.value ||= ''
+launch({ link: given.get('link') })
