@@ -36,10 +36,17 @@ async function whenChanged(stamp, { sources, settings = '' }, work) {
 export const installPackages = () =>
   whenChanged('node_modules/.installed', { sources: ['package-lock.json'] }, () => run('npm ci --include=dev'))
 
+/** Start-up does without the code that the screens share: `src/app/importLazily.web.js` loads it when it is needed. */
+function postponeSharedCode(page) {
+  const script = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/
+  writeFileSync(page, readFileSync(page, 'utf8').replace(script, '<meta name="shared-code" content="$1">'))
+}
+
 export function buildWebApp() {
   const sources = ['src', 'public', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env']
   const settings = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')))
-  return whenChanged('dist/web/.built', { sources, settings }, () =>
-    run('expo export --platform web --output-dir dist/web'),
-  )
+  return whenChanged('dist/web/.built', { sources, settings }, async () => {
+    await run('expo export --platform web --output-dir dist/web')
+    postponeSharedCode('dist/web/index.html')
+  })
 }

@@ -321,6 +321,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   PosterShare: { load: comingSoon, header: false },
 
   // home
+  // Every start shows it, so `importLazily.web.js` names its file too.
   Home: { load: comingSoon, inside: 'Main' },
   Focus: { load: comingSoon },
   SearchResult: { load: comingSoon, header: false },
