@@ -1,11 +1,10 @@
 // What every browser test starts from: a preview server of its worker's own, and the means to play phone and back end.
-import { spawn } from 'node:child_process'
-import { once } from 'node:events'
 import { test as base, expect, type Page } from '@playwright/test'
 import type { BrioPath, MainPath } from '@/api/endpoints'
 import type { Phone } from '@/platform/phone.web'
 import type { samplePeople } from '../preview/backend/data/people'
 import type { ScriptedAnswer, SeenRequest } from '../preview/backend/script'
+import { startPreview } from './server'
 
 type Path = MainPath | BrioPath
 
@@ -72,13 +71,9 @@ export type App = ReturnType<typeof drive>
 export const test = base.extend<{ app: App }, { origin: string }>({
   origin: [
     async ({ browserName: _ }, provide) => {
-      const server = spawn(process.execPath, ['--import', 'tsx', 'preview/main.ts'], {
-        env: { ...process.env, PORT: '0' },
-        stdio: ['ignore', 'pipe', 'inherit'],
-      })
-      const [greeting] = await once(server.stdout, 'data')
-      await provide(String(greeting).match(/http:\S+/)![0])
-      server.kill()
+      const { origin, stop } = await startPreview()
+      await provide(origin)
+      stop()
     },
     { scope: 'worker' },
   ],

@@ -1,0 +1,16 @@
+import { readFileSync, writeFileSync } from 'node:fs'
+import { provideChromium } from './chromium.mjs'
+import { buildWebApp, installPackages, run } from './project.mjs'
+
+await installPackages()
+await provideChromium()
+await buildWebApp()
+
+// The blank app stands beside the real one, so that both come from the same server, in the same page.
+await run(
+  'expo export:embed --platform web --dev false --minify true --entry-file bench/blank.tsx --bundle-output dist/web/blank.js',
+)
+const page = readFileSync('public/index.html', 'utf8')
+writeFileSync('dist/web/blank.html', page.replace('</body>', '<script src="blank.js" defer></script></body>'))
+
+await run('tsx bench/main.ts').catch(() => (process.exitCode = 1))
