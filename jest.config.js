@@ -8,6 +8,7 @@ const untranspiled = [
   'standard-navigation',
   'react-redux',
   'qr',
+  'emoji-regex',
 ]
 
 const project = (os) => ({
@@ -15,7 +16,8 @@ const project = (os) => ({
   roots: ['<rootDir>/src'],
   fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] },
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^emoji-regex$': require.resolve('emoji-regex') },
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  transform: { '\\.mjs$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
   transformIgnorePatterns: [`/node_modules/(?!${untranspiled.join('|')})`],
 })
 

@@ -15,6 +15,7 @@ test.each([
 
 test("the assistant's line leads to the WeChat id, which can be copied", async () => {
   const { toasts } = await renderInApp(<TipsPhoneCall />)
+  jest.useFakeTimers()
   fireEvent.press(screen.getByText('私人助理'))
   expect(screen.getByText('请在微信内搜索添加私人助理微信，客服微信号“huxa-service”')).toBeOnTheScreen()
   fireEvent.press(screen.getByText('复制微信号'))
