@@ -1,0 +1,14 @@
+import { debounceImmediate } from './timing'
+
+test('of a burst the first call runs at once and the last after the delay; then it starts over', () => {
+  jest.useFakeTimers()
+  const heard: string[] = []
+  const call = debounceImmediate((word: string) => heard.push(word), 300)
+  for (const word of ['a', 'b', 'c']) call(word)
+  jest.advanceTimersByTime(299)
+  expect(heard).toEqual(['a'])
+
+  jest.advanceTimersByTime(1)
+  call('d')
+  expect(heard).toEqual(['a', 'c', 'd'])
+})
