@@ -65,13 +65,16 @@ for (const [hand, drag] of Object.entries(drags)) {
 
   test(`a swipe with the ${hand} turns the banners back, past the first, and opens none`, async ({ app, page }) => {
     await open(app, 'Pictures')
-    const banner = page.getByRole('button', { name: /^活动/ })
-    await expect(app.button('活动 1')).toBeVisible()
-    await drag(page, app.button('活动 1'), { x: 150 })
-    expect(await banner.getAttribute('aria-label')).toBe('活动 3')
-    expect(await app.text('新人专享好课').count()).toBe(0)
+    const shown = page.getByRole('button', { name: /^活动/ })
+    // The banners also go round by themselves: a turn of their own leaves the swipe five seconds.
+    await expect(app.button('活动 2')).toBeVisible({ timeout: 20_000 })
+    await drag(page, shown, { x: 150 })
+    expect(await shown.getAttribute('aria-label')).toBe('活动 1')
+    await drag(page, shown, { x: 150 })
+    expect(await shown.getAttribute('aria-label')).toBe('活动 3')
+    expect(await app.text(/新人专享好课|获客训练营/).count()).toBe(0)
 
-    await app.button('活动 3').click()
+    await shown.click()
     await expect(app.text('年度理财报告')).toBeVisible()
   })
 }
@@ -86,10 +89,7 @@ test('a plain scroll view can be pulled too', async ({ app, page }) => {
 test('a list pages to its end, past a page that fails', async ({ app, page }) => {
   await open(app, 'Lists')
   await page.getByRole('tab', { name: '翻页失败' }).click()
-  await expect(app.button('记录 1')).toBeInViewport({ ratio: 1 })
-  await app.button('加载失败，点击重试').or(app.button('记录 10')).last().scrollIntoViewIfNeeded()
-  await page.mouse.move(200, 600)
-  await page.mouse.wheel(0, 2000)
+  await scrollTo(page, app.button('加载失败，点击重试'))
   await app.button('加载失败，点击重试').click()
   await scrollTo(page, app.text('没有更多了'))
   await expect(app.button('记录 30')).toBeVisible()

@@ -20,7 +20,11 @@ export const treatMouseAsFinger: typeof Phone.treatMouseAsFinger = () => {
   hear('mouseup', () => (start = undefined))
   // A click without `detail` comes from the keyboard.
   hear('click', (event) => hasDragged && event.detail > 0 && event.stopPropagation())
-  hear('dragstart', (event) => event.preventDefault())
+  hear('dragstart', (event) => {
+    event.preventDefault()
+    // The responder system would take it for the end of the touch.
+    event.stopPropagation()
+  })
 
   // Fields, and texts that are `selectable`, can still be selected.
   document.body.style.userSelect = 'none'
