@@ -7,6 +7,7 @@ import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
+import { keepQuestions } from './question'
 import { latest } from './workers'
 
 function* fetchHomeList({ pageNo, pageSize, requestParameter, refresh, showLoading, showToast = true }: FeedRequest) {
@@ -28,7 +29,7 @@ function* fetchHomeV2({ refreshing }: { refreshing?: boolean }) {
   const quotaList = rowsOf(data?.subjects)
     .flatMap(({ items }) => rowsOf(items))
     .flatMap(({ key, quota }) => (key === 'quota' && quota ? quota : []))
-  if (quotaList.length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+  yield* keepQuestions(quotaList)
   yield* put(Actions.home.setHomeData({ refreshing: false, ...data }))
 }
 
@@ -49,7 +50,7 @@ function* shareCounters(moments: readonly Moment[]) {
     eavesdropNum: eavesdropCount,
     canEavesdrop: hasEavesdrop,
   }))
-  if (quotaList.length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+  yield* keepQuestions(quotaList)
 
   const commentType = ECommentTypeData.topic
   const comments = ofType('COMMENT_TOPIC').map(({ momentId, extendId, commentCount, likeCount, isLike }) => ({

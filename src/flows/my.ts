@@ -4,6 +4,7 @@ import { groupOf, type CouponRequest, type EavesdropRequest, type FollowRequest 
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { keepQuestions } from './question'
 import { latest } from './workers'
 
 const isEmpty = (data: object) => Object.keys(data).length === 0
@@ -11,9 +12,7 @@ const isEmpty = (data: object) => Object.keys(data).length === 0
 function* fetchMyEavesdrop({ showLoading, refresh, softRefresh, ...params }: EavesdropRequest) {
   const data = yield* execApiSaga(mainApi.quota.get_my_eavesdrop, { params, showLoading })
   if (!data) return yield* put(Actions.my.setMyEavesdrop(requestFailed))
-  const quotaList = rowsOf(data.getFrontList)
-  if (quotaList.length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
-  const getFrontList = quotaList.map(({ quotaId }) => quotaId)
+  const getFrontList = yield* keepQuestions(data.getFrontList)
   yield* put(Actions.my.setMyEavesdrop({ data: { getFrontList, total: data.total }, refresh, softRefresh }))
 }
 

@@ -5,7 +5,7 @@ import type { PageRequest } from '@/slices/paging'
 import type { SceneRequest } from '@/slices/recommend'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
-import { rowsOf } from '@/store/merge'
+import { keepQuestions } from './question'
 import { latest } from './workers'
 
 /** A page of this size is a teaser, not a part of the list. */
@@ -32,10 +32,8 @@ function* fetchQaRegionList({ sceneId, pageNo, pageSize, refresh, showLoading }:
   const data = yield* execApiSaga(mainApi.quota.get_quota_front_list, { params, showLoading })
   if (!data) return yield* put(Actions.home.setQaRegionList(failed({ sceneId })))
 
-  const quotaList = rowsOf(data.getFrontList)
-  const hasMoreQa = quotaList.length > 0
-  if (hasMoreQa) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
-  const getFrontList = quotaList.map(({ quotaId }) => quotaId)
+  const getFrontList = yield* keepQuestions(data.getFrontList)
+  const hasMoreQa = getFrontList.length > 0
   yield* put(Actions.home.setQaRegionList({ data: { ...params, getFrontList, hasMoreQa, total: data.total, refresh } }))
 }
 

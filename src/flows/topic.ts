@@ -10,6 +10,7 @@ import type { DetailRequest, ListRequest, Vote } from '@/slices/topic'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { keepQuestions } from './question'
 import { latest } from './workers'
 
 const VOTING_CLOSED = 9034007
@@ -57,7 +58,7 @@ function* fetchTopicDetail({ topicId, showLoading }: DetailRequest) {
   if (body?.code !== 0 || !body.data?.detail) return yield* put(Actions.topicObj.setTopicDetail(requestFailed))
 
   const { detail, hottestComments, newestComments, canComment, commentCount, quotaList, articles, courses } = body.data
-  if (rowsOf(quotaList).length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
+  yield* keepQuestions(quotaList)
   const hottest = rowsOf(hottestComments).map((comment) => ({ ...comment, isHot: true }))
   yield* put(setComments([{ hottestComments: hottest, newestComments }]))
   const extras = { canComment, commentCount, quotaList, articles, courses, fetched: true }

@@ -4,6 +4,7 @@ import type { Load, RecordsRequest } from '@/slices/welfare'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { keepQuestions } from './question'
 import { latest } from './workers'
 
 function* fetchWelfare({ showLoading }: Load) {
@@ -23,9 +24,8 @@ function* fetchMyRecords(request: RecordsRequest) {
 function* fetchFree({ showLoading }: Load) {
   const data = yield* execApiSaga(mainApi.recommend.time_limit_free, { showLoading })
   if (!data) return yield* put(Actions.benefit.setFree(requestFailed))
-  const quotaList = rowsOf(data.quotas)
-  if (quotaList.length > 0) yield* put(Actions.quotaDetail.setQuotaDetail({ quotaList }))
-  yield* put(Actions.benefit.setFree({ ...data, quotas: quotaList.map(({ quotaId }) => quotaId) }))
+  const quotas = yield* keepQuestions(data.quotas)
+  yield* put(Actions.benefit.setFree({ ...data, quotas }))
 }
 
 function* fetchCourseDiscount({ showLoading }: Load) {
