@@ -1,7 +1,8 @@
 // How a flow starts its workers. Each run stands alone: an exception ends that run, and the flow goes on listening.
 import type { Task } from 'redux-saga'
-import { call, cancel, fork, put, select, take, takeEvery, takeLeading } from 'typed-redux-saga'
+import { call, cancel, fork, put, race, select, take, takeEvery, takeLeading } from 'typed-redux-saga'
 import type { RootState } from '@/slices'
+import { Actions } from '@/store/actions'
 import { failed, type Action, type ActionKind } from '@/store/catalog'
 
 type Worker<Payload> = (payload: Payload) => unknown
@@ -112,3 +113,12 @@ export function* oneAtATime<
 ) {
   yield* takeLeading(type, runner(worker, options).run)
 }
+
+/** A worker whose run the action calls off. */
+export const until = <Payload>({ type }: ActionKind, worker: Worker<Payload>) =>
+  function* (payload: Payload) {
+    yield* race([take(type), call(worker, payload)])
+  }
+
+/** A worker that fetches what belongs to the signed-in person: an answer that comes after they have left is dropped. */
+export const personal = <Payload>(worker: Worker<Payload>) => until(Actions.user.clear, worker)

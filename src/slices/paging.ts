@@ -27,6 +27,10 @@ export function append<Row>(held: Maybe<Row>, page: Maybe<Row>): Rows<Row> {
   return held && rows.length === 0 ? held : (held ?? []).concat(rows)
 }
 
+/** Page 1 stands in place of the held rows, and a later one goes to the end. */
+export const restartAtFirstPage = <Row>(held: Maybe<Row>, page: Maybe<Row>, pageNo: number | undefined) =>
+  pageNo === 1 ? replaceWith(page) : append(held, page)
+
 /** Each row once: one that is held already is `settle`d in its place, the others go to the end. */
 function joinOnce<Row>(
   held: Maybe<Row>,
