@@ -3,6 +3,16 @@ import { preview } from '@/platform/preview'
 
 const previewOrigin = process.env.EXPO_PUBLIC_PREVIEW_ORIGIN || preview?.origin || 'http://localhost:8080'
 
+const previewPublicKey = `-----BEGIN PUBLIC KEY-----
+MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8AMIIBCgKCAQEApwhI7Masrg7WLmm1k9tI
+8tKVK7FFjpT2bMBbA7071Ibp/Q+wRmPDRdfvMJX5bojvp3NwpHwF8A94h44TmhsY
+f2C4OwqJteytuqF7yWERAeZq9GyB6Ii8ZM8GMSpL6IDJOEMFiX/bArWlWH3x7yNT
+0UrS+IibRCLsgaZAfnvvTeRkYCIaGSeAnZgkG9cunFxB40XOUCpLgnh82XwC28in
+l9iyx2ashZXI6sOGxuXF+6DLdDFouEjPF/b1/JkQ6WzZ+kks1cM3AoXd/O3RQY1f
+/DVE9lBpKKA/rXwOJ3plA7hPNvQjuYSWMn4gEXOnCBqqIslACWhurBgihJpNU06o
+QQIDAQAB
+-----END PUBLIC KEY-----`
+
 // Expo fills in `process.env.EXPO_PUBLIC_…` only where the name is written out.
 const built = {
   apiHost: process.env.EXPO_PUBLIC_API_HOST || `${previewOrigin}/api`,
@@ -27,6 +37,9 @@ const built = {
   actMiniProgramId: process.env.EXPO_PUBLIC_ACT_MINI_PROGRAM_ID || 'gh_preview_act',
   serviceWeChatId: process.env.EXPO_PUBLIC_SERVICE_WECHAT_ID || 'huxa-service',
   officialAccountId: process.env.EXPO_PUBLIC_OFFICIAL_ACCOUNT_ID || 'varnoservice',
+
+  /** Encrypts an identity-card number for the brio platform: RSA, as a PEM block. */
+  encryptPublicKey: process.env.EXPO_PUBLIC_ENCRYPT_PUBLIC_KEY || previewPublicKey,
 }
 
 export const settings: Readonly<typeof built> = new Proxy(built, {

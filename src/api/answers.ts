@@ -15,6 +15,7 @@ import type { MyAnswers } from './answers/my'
 import type { NewsAnswers } from './answers/news'
 import type { OrderAnswers } from './answers/order'
 import type { QuestionAnswers } from './answers/question'
+import type { RmSignAnswers } from './answers/rmSign'
 import type { SearchAnswers } from './answers/search'
 import type { ShopAnswers } from './answers/shop'
 import type { SignInAnswers } from './answers/signIn'
@@ -48,6 +49,7 @@ export interface Answers extends
   NewsAnswers,
   OrderAnswers,
   QuestionAnswers,
+  RmSignAnswers,
   SearchAnswers,
   ShopAnswers,
   SignInAnswers,

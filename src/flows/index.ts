@@ -21,6 +21,7 @@ import { ownArticlesFlow } from './ownArticles'
 import { questionFlow } from './question'
 import { quickQuestionFlow } from './quickQuestion'
 import { recommendFlow } from './recommend'
+import { rmSignFlow } from './rmSign'
 import { searchFlow } from './search'
 import { topicFlow } from './topic'
 import { userFlow } from './user'
@@ -54,6 +55,7 @@ export function* rootWorker() {
   yield* questionFlow()
   yield* quickQuestionFlow()
   yield* recommendFlow()
+  yield* rmSignFlow()
   yield* searchFlow()
   yield* topicFlow()
   yield* userFlow()

@@ -24,6 +24,7 @@ import { articleMasterList } from './ownArticles'
 import { profile } from './profile'
 import { quotaDetail } from './question'
 import { questionResult, quickQuestion } from './quickQuestion'
+import { rmSign } from './rmSign'
 import { search } from './search'
 import { topicList, topicObj } from './topic'
 import { user } from './user'
@@ -76,6 +77,7 @@ export const rootReducers = combineReducers({
   quickQuestion,
   quotaDetail,
   replyComment,
+  rmSign,
   sceneList,
   search,
   tag,

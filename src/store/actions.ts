@@ -37,6 +37,7 @@ import type { PageRequest } from '@/slices/paging'
 import type * as Question from '@/slices/question'
 import type * as QuickQuestion from '@/slices/quickQuestion'
 import type * as Recommend from '@/slices/recommend'
+import type * as RmSign from '@/slices/rmSign'
 import type { RoleKey } from '@/slices/roles'
 import type * as Search from '@/slices/search'
 import type * as Topic from '@/slices/topic'
@@ -606,18 +607,18 @@ export const Actions = catalog({
     clearUserByIfaAndName: of<unknown>(),
   },
   rmSign: {
-    getArByRm: of<{ investorChannelId: string } & CallFlags>(),
-    queryIfaWxBindStatus: of<unknown>(),
-    setArByRm: of<unknown>(),
-    getIdAuthStatusByRm: of<unknown>(),
-    setIdAuthStatusByRm: of<unknown>(),
-    setRmSignStepKey: of<unknown>(),
-    submitSilentSign: of<unknown>(),
-    setRmSignInfo: of<unknown>(),
-    getRmSignAuthStatus: of<unknown>(),
-    queryRmCurrentSilentSignStatus: of<unknown>(),
-    getArWeComQrCodeByIfaid: of<unknown>(),
-    setExtrOrderId: of<unknown>(),
+    getArByRm: of<RmSign.ExpertRequest>(),
+    queryIfaWxBindStatus: of<RmSign.BindingRequest>(),
+    setArByRm: of<RmSign.Expert>(),
+    getIdAuthStatusByRm: of<CallFlags | undefined>(),
+    setIdAuthStatusByRm: of<RmSign.Change<'authInfo'>>(),
+    setRmSignStepKey: of<RmSign.Change<'stepKey'>>(),
+    submitSilentSign: of<RmSign.SubmitRequest>(),
+    setRmSignInfo: of<RmSign.Change<'arRole'>>(),
+    getRmSignAuthStatus: of<CallFlags | undefined>(),
+    queryRmCurrentSilentSignStatus: of<RmSign.PollRequest>(),
+    getArWeComQrCodeByIfaid: of<RmSign.QrCodeRequest>(),
+    setExtrOrderId: of<RmSign.Change<'extraOrderId'>>(),
   },
   agreement: {
     getLatestAgreementVersion: of<unknown>(),

@@ -12,6 +12,7 @@ import { message } from './message'
 import { my } from './my'
 import { order } from './order'
 import { question } from './question'
+import { rmSign } from './rmSign'
 import { signIn } from './signIn'
 import { topic } from './topic'
 import { user } from './user'
@@ -33,6 +34,7 @@ export const endpoints: Endpoints = {
   ...my,
   ...order,
   ...question,
+  ...rmSign,
   ...signIn,
   ...topic,
   ...user,

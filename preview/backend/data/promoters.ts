@@ -1,0 +1,39 @@
+import type { ExpertRole, StepKey } from '@/slices/rmSign'
+import { personalMemory } from '../memory'
+import { pick } from '../samples'
+import { signedVersions } from './agreements'
+import { experts, samplePeople, type Person } from './people'
+
+interface Signing {
+  identity?: { name: string; idCardNoHiddenFour: string }
+  isFaceChecked?: boolean
+  /** The submitted contract, and how often its state has been asked for. */
+  order?: { extraOrderId: string; arRole: ExpertRole; timesAsked: number }
+  /** Set once the contract is signed. */
+  expertRole?: ExpertRole
+  hasAddedExpert?: boolean
+}
+
+/** How far a person has come in becoming a promoter. */
+export const signingOf = personalMemory((uid): Signing =>
+  uid === samplePeople.promoter
+    ? {
+        identity: { name: '林晓岚', idCardNoHiddenFour: '31010419900312****' },
+        isFaceChecked: true,
+        expertRole: 'AR_FUND',
+        hasAddedExpert: true,
+      }
+    : {},
+)
+
+export function stepOf(person: Person | undefined): StepKey {
+  if (!person) return 'confirm_agreement'
+  const { identity, isFaceChecked, expertRole } = signingOf(person)
+  if (expertRole) return 'complete'
+  if (!signedVersions(person).varno_cooperation) return 'confirm_agreement'
+  if (!identity) return 'id_auth'
+  if (!person.weChat) return 'wx_bind'
+  return isFaceChecked ? 'choice' : 'real_person_auth'
+}
+
+export const expertFor = (role: ExpertRole) => pick(experts(), role === 'AR_FUND' ? 0 : 1)

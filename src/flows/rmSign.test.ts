@@ -1,0 +1,101 @@
+import { Actions } from '@/store/actions'
+import { settle, startStore } from '@/testing/app'
+import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+
+const { rmSign } = Actions
+const STATUS = 'user/rm_sign/query_rm_current_silent_sign_status'
+const SUBMIT = 'user/rm_sign/submit_silent_sign'
+
+afterEach(() => jest.useRealTimers())
+
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second++) {
+    await jest.advanceTimersByTimeAsync(1000)
+    await settle()
+  }
+}
+
+test('what is learnt about a promoter and their expert adds up, and leaves with them', async () => {
+  const { dispatch, state } = await startStore({ as: 'promoter' })
+  await dispatch(Actions.user.fetchCheckIfaRole(), rmSign.getRmSignAuthStatus(), rmSign.getIdAuthStatusByRm())
+  await dispatch(rmSign.getArWeComQrCodeByIfaid({ ifaId: '10003' }))
+
+  expect(sentTo('user/query_ifa_wx_bind_status')).toEqual([{ arIfaId: '10003', rmIfaId: '10002' }])
+  expect(state().rmSign).toMatchObject({
+    stepKey: 'complete',
+    authInfo: { isEnum: 'ONE', name: '林晓岚' },
+    arByRMInfo: { arIfaId: '10003', ifaRoleEnum: 'AR_FUND', bound: true, qrCode: expect.stringContaining('/qr/') },
+  })
+  await dispatch(Actions.user.clear())
+  expect(state().rmSign).toEqual({ extraOrderId: '' })
+})
+
+test('without an expert, nobody asks for the binding', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  await dispatch(rmSign.getArByRm({ investorChannelId: 'VARNO' }))
+
+  expect(state().rmSign.arByRMInfo?.arIfaId).toBe('')
+  expect(sentTo('user/query_ifa_wx_bind_status')).toEqual([])
+})
+
+test('of the failed requests, only that for the QR code is reported', async () => {
+  const { dispatch, toasts } = await startStore({ as: 'promoter' })
+  drop('user/rm_sign/get_rm_sign_auth_status')
+  drop('front/get_ar_we_com_qr_code_by_ifaId')
+  await dispatch(rmSign.getRmSignAuthStatus(), rmSign.getArWeComQrCodeByIfaid({ ifaId: '10003' }))
+
+  expect(toasts()).toHaveLength(1)
+})
+
+test.each([
+  ['its code and message', () => refuse(SUBMIT, 103001, '暂无专家'), [{ code: '103001', msg: '暂无专家' }], undefined],
+  ['nothing when no answer came', () => drop(SUBMIT), [], ''],
+])('the caller of a failed submission gets %s', async (_, fail, told, extraOrderId) => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  const callBack = jest.fn()
+  fail()
+  await dispatch(rmSign.submitSilentSign({ arRole: 'AR_FUND', callBack }))
+
+  expect(callBack.mock.calls).toEqual([told])
+  expect(state().rmSign.extraOrderId).toBe(extraOrderId)
+})
+
+describe('the wait for a signing', () => {
+  beforeEach(() => jest.useFakeTimers())
+
+  test('ends with the expert once the server has signed', async () => {
+    const { dispatch, state } = await startStore({ as: 'adviser' })
+    const callBack = jest.fn()
+    await dispatch(rmSign.submitSilentSign({ arRole: 'AR_INSURANCE' }))
+    await dispatch(rmSign.queryRmCurrentSilentSignStatus({ extraOrderId: state().rmSign.extraOrderId, callBack }))
+    expect(callBack).not.toHaveBeenCalled()
+    await pass(3)
+
+    expect(callBack.mock.calls).toMatchObject([[{ silenceSignStatus: 'SUCCESS' }]])
+    expect(state().rmSign.arByRMInfo).toMatchObject({ arIfaId: '20001', ifaRoleEnum: 'AR_INSURANCE' })
+  })
+
+  test('outlasts a lost answer, and tells a failure by calling back with nothing', async () => {
+    const { dispatch } = await startStore({ as: 'adviser' })
+    const callBack = jest.fn()
+    drop(STATUS)
+    await dispatch(rmSign.queryRmCurrentSilentSignStatus({ extraOrderId: 'unknown', callBack }))
+    await pass(3)
+
+    expect(callBack.mock.calls).toEqual([[]])
+  })
+
+  test('has its own ten seconds each time, and then ends in silence', async () => {
+    const { dispatch } = await startStore({ as: 'adviser' })
+    const callBack = jest.fn()
+    for (let count = 0; count < 30; count++) answer(STATUS, { silenceSignStatus: 'SIGNING' })
+    await dispatch(rmSign.queryRmCurrentSilentSignStatus({ extraOrderId: 'RM1', callBack }))
+    await pass(7)
+    const before = sentTo(STATUS).length
+    await dispatch(rmSign.queryRmCurrentSilentSignStatus({ extraOrderId: 'RM1', callBack }))
+    await pass(14)
+
+    expect(sentTo(STATUS)).toHaveLength(before + 11)
+    expect(callBack).not.toHaveBeenCalled()
+  })
+})
