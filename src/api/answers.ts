@@ -15,6 +15,7 @@ import type { MyAnswers } from './answers/my'
 import type { NewsAnswers } from './answers/news'
 import type { OrderAnswers } from './answers/order'
 import type { QuestionAnswers } from './answers/question'
+import type { ReceiveAnswers } from './answers/receive'
 import type { RmSignAnswers } from './answers/rmSign'
 import type { SearchAnswers } from './answers/search'
 import type { ShopAnswers } from './answers/shop'
@@ -49,6 +50,7 @@ export interface Answers extends
   NewsAnswers,
   OrderAnswers,
   QuestionAnswers,
+  ReceiveAnswers,
   RmSignAnswers,
   SearchAnswers,
   ShopAnswers,

@@ -20,6 +20,7 @@ import { newsFlow } from './news'
 import { ownArticlesFlow } from './ownArticles'
 import { questionFlow } from './question'
 import { quickQuestionFlow } from './quickQuestion'
+import { receiveFlow } from './receive'
 import { recommendFlow } from './recommend'
 import { rmSignFlow } from './rmSign'
 import { searchFlow } from './search'
@@ -54,6 +55,7 @@ export function* rootWorker() {
   yield* ownArticlesFlow()
   yield* questionFlow()
   yield* quickQuestionFlow()
+  yield* receiveFlow()
   yield* recommendFlow()
   yield* rmSignFlow()
   yield* searchFlow()

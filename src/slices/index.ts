@@ -24,6 +24,7 @@ import { articleMasterList } from './ownArticles'
 import { profile } from './profile'
 import { quotaDetail } from './question'
 import { questionResult, quickQuestion } from './quickQuestion'
+import { receiveVisitors } from './receive'
 import { rmSign } from './rmSign'
 import { search } from './search'
 import { topicList, topicObj } from './topic'
@@ -76,6 +77,7 @@ export const rootReducers = combineReducers({
   questionResult,
   quickQuestion,
   quotaDetail,
+  receiveVisitors,
   replyComment,
   rmSign,
   sceneList,

@@ -36,6 +36,7 @@ import type * as OwnArticles from '@/slices/ownArticles'
 import type { PageRequest } from '@/slices/paging'
 import type * as Question from '@/slices/question'
 import type * as QuickQuestion from '@/slices/quickQuestion'
+import type * as Receive from '@/slices/receive'
 import type * as Recommend from '@/slices/recommend'
 import type * as RmSign from '@/slices/rmSign'
 import type { RoleKey } from '@/slices/roles'
@@ -530,10 +531,10 @@ export const Actions = catalog({
   receive: {
     fetchTake: of<unknown>(),
     setTake: of<unknown>(),
-    fetchActivityList: of<unknown>(),
-    setActivityList: of<unknown>(),
-    fetchActivityDetail: of<unknown>(),
-    setActivityDetail: of<unknown>(),
+    fetchActivityList: of<Receive.ActivitiesRequest>(),
+    setActivityList: of<Receive.ActivitiesPage>(),
+    fetchActivityDetail: of<Receive.ActivityRequest>(),
+    setActivityDetail: of<Pick<Receive.ReceiveVisitorsState, 'detail'>>(),
   },
   weChat: {
     getWxACode: of<WeChat.CodeRequest>(),

@@ -12,6 +12,7 @@ import { message } from './message'
 import { my } from './my'
 import { order } from './order'
 import { question } from './question'
+import { receive } from './receive'
 import { rmSign } from './rmSign'
 import { signIn } from './signIn'
 import { topic } from './topic'
@@ -34,6 +35,7 @@ export const endpoints: Endpoints = {
   ...my,
   ...order,
   ...question,
+  ...receive,
   ...rmSign,
   ...signIn,
   ...topic,

@@ -1,0 +1,22 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { ActivitiesRequest, ActivityRequest } from '@/slices/receive'
+import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
+import { latest } from './workers'
+
+function* fetchActivityList({ pageNo, pageSize = 5, refreshing, showLoading }: ActivitiesRequest) {
+  const data = yield* execApiSaga(mainApi.act.visitor_activity_list_for_app, { params: { pageNo, pageSize } })
+  if (!data) return yield* put(Actions.receive.setActivityList(requestFailed))
+  yield* put(Actions.receive.setActivityList({ ...data, pageNo, pageSize, showLoading, refreshing }))
+}
+
+function* fetchActivityDetail({ activityId, showLoading = true }: ActivityRequest) {
+  const data = yield* execApiSaga(mainApi.act.visitor_activity_detail_for_app, { params: { activityId }, showLoading })
+  if (data?.detail) yield* put(Actions.receive.setActivityDetail({ detail: data.detail }))
+}
+
+export function* receiveFlow() {
+  yield* latest(Actions.receive.fetchActivityList, fetchActivityList, { failed: Actions.receive.setActivityList })
+  yield* latest(Actions.receive.fetchActivityDetail, fetchActivityDetail)
+}

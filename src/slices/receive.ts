@@ -1,0 +1,56 @@
+import type { Id } from '@/api/answers/common'
+import type { Activity } from '@/api/answers/receive'
+import { Actions } from '@/store/actions'
+import { merge, rowsOf } from '@/store/merge'
+import { slice } from '@/store/slice'
+import { append, replaceWith } from './paging'
+
+export interface ActivitiesRequest {
+  readonly pageNo: number
+  readonly pageSize?: number
+  /** A pull to refresh. */
+  readonly refreshing?: boolean
+  /** A first load. */
+  readonly showLoading?: boolean
+}
+
+export interface ActivitiesPage extends ActivitiesRequest {
+  readonly pageSize: number
+  readonly list?: readonly Activity[]
+  readonly total: number
+}
+
+export interface ActivityRequest {
+  readonly activityId: Id
+  readonly showLoading?: boolean
+}
+
+export interface ReceiveVisitorsState {
+  readonly list: readonly Activity[]
+  readonly total: number
+  /** The last page that came. */
+  readonly pageNo?: number
+  readonly hasMore?: boolean
+  readonly refreshing: boolean
+  /** The activity that was fetched last, which may not yet be the one that a screen has asked for. */
+  readonly detail: Partial<Activity>
+}
+
+const initial: ReceiveVisitorsState = { total: 0, list: [], detail: {}, refreshing: false }
+
+export const receiveVisitors = slice(initial, (on) => [
+  on(Actions.receive.fetchActivityList, (state, { refreshing = false }) => merge(state, { refreshing })),
+  on(Actions.receive.setActivityList, {
+    next: (state, { list, total, pageNo, pageSize, refreshing, showLoading }) =>
+      merge(state, {
+        list: refreshing || showLoading ? replaceWith(list) : append(state.list, list),
+        // By the rows that came: a short page does not end this list.
+        hasMore: pageSize * (pageNo - 1) + rowsOf(list).length < total,
+        pageNo,
+        total,
+        refreshing: false,
+      }),
+    throw: (state) => merge(state, { refreshing: false }),
+  }),
+  on(Actions.receive.setActivityDetail, (state, { detail }) => merge(state, { detail })),
+])
