@@ -45,3 +45,7 @@ export function pageOf<Row>(rows: readonly Row[], { pageNo = 1, pageSize = 10 }:
   const end = pageNo * pageSize
   return { list: rows.slice(end - pageSize, end), total: rows.length, hasNext: end < rows.length }
 }
+
+/** Whether a request's list of ids, which may be texts, names this one. */
+export const isAmong = (ids: readonly (number | string)[] | undefined, id: number) =>
+  ids?.some((other) => Number(other) === id) ?? false

@@ -14,6 +14,7 @@ import type { MessageAnswers } from './answers/message'
 import type { MyAnswers } from './answers/my'
 import type { NewsAnswers } from './answers/news'
 import type { OrderAnswers } from './answers/order'
+import type { ProductAnswers } from './answers/product'
 import type { QuestionAnswers } from './answers/question'
 import type { ReceiveAnswers } from './answers/receive'
 import type { RmSignAnswers } from './answers/rmSign'
@@ -49,6 +50,7 @@ export interface Answers extends
   MyAnswers,
   NewsAnswers,
   OrderAnswers,
+  ProductAnswers,
   QuestionAnswers,
   ReceiveAnswers,
   RmSignAnswers,

@@ -18,6 +18,7 @@ import { myFlow } from './my'
 import { myQuestionsFlow } from './myQuestions'
 import { newsFlow } from './news'
 import { ownArticlesFlow } from './ownArticles'
+import { productFlow } from './product'
 import { questionFlow } from './question'
 import { quickQuestionFlow } from './quickQuestion'
 import { receiveFlow } from './receive'
@@ -53,6 +54,7 @@ export function* rootWorker() {
   yield* myQuestionsFlow()
   yield* newsFlow()
   yield* ownArticlesFlow()
+  yield* productFlow()
   yield* questionFlow()
   yield* quickQuestionFlow()
   yield* receiveFlow()

@@ -21,6 +21,7 @@ import { myCoupon, myEavesdrop, myFollow } from './my'
 import { myQuestions } from './myQuestions'
 import { newsDetail } from './news'
 import { articleMasterList } from './ownArticles'
+import { product } from './product'
 import { profile } from './profile'
 import { quotaDetail } from './question'
 import { questionResult, quickQuestion } from './quickQuestion'
@@ -71,6 +72,7 @@ export const rootReducers = combineReducers({
   myFollow,
   myQuestions,
   newsDetail,
+  product,
   profile,
   purchaserInfo,
   qaMasterList,

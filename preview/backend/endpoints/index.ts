@@ -11,6 +11,7 @@ import { institution } from './institution'
 import { message } from './message'
 import { my } from './my'
 import { order } from './order'
+import { product } from './product'
 import { question } from './question'
 import { receive } from './receive'
 import { rmSign } from './rmSign'
@@ -34,6 +35,7 @@ export const endpoints: Endpoints = {
   ...message,
   ...my,
   ...order,
+  ...product,
   ...question,
   ...receive,
   ...rmSign,

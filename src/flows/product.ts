@@ -1,0 +1,116 @@
+import { put } from 'typed-redux-saga'
+import type { Id } from '@/api/answers/common'
+import type { InsureDetail } from '@/api/answers/product'
+import { execApiSaga, mainApi } from '@/api/client'
+import { brioApi } from '@/api/endpoints'
+import { EChannel, getInvestorChannelId } from '@/slices/channels'
+import { EInsureType, INSURE_TYPE_DEFAULT, InsureTypeEnum } from '@/slices/insureTypes'
+import type {
+  CompareReport,
+  DetailsRequest,
+  DomesticRequest,
+  FundsRequest,
+  InsureRequest,
+  IntentionReport,
+  Request,
+} from '@/slices/product'
+import { Actions } from '@/store/actions'
+import { rowsOf } from '@/store/merge'
+import { latest, oneAtATime, personal } from './workers'
+
+const UNKNOWN_TOTAL = 999
+
+function* fetchInsureIndex() {
+  const data = yield* execApiSaga(mainApi.insure.index)
+  if (!data) return
+  const recommendList = rowsOf(data.recommendList).map((item) => ({
+    ...item,
+    insureType: InsureTypeEnum.valueOf(item.insureType),
+  }))
+  yield* put(Actions.product.setInsureIndex({ recommendList }))
+}
+
+const typesOf = ({ insureType, insureTypeObj = {} }: InsureRequest) =>
+  insureType === INSURE_TYPE_DEFAULT ? Object.keys(insureTypeObj).filter((code) => code in EInsureType) : [insureType]
+
+/** A failure counts as an empty page. */
+function* fetchInsureList(request: InsureRequest) {
+  const { insureType, rejectInsureId, pageNo, pageSize, showLoading, choose, callback } = request
+  const params = { insureTypeList: typesOf(request), rejectInsureId, pageNo, pageSize }
+  const data = yield* execApiSaga(mainApi.insure.list, { params, showLoading })
+  const page = { insureList: rowsOf(data?.insureList), total: data?.total ?? 0, insureType, pageNo, pageSize }
+  yield* put(choose ? Actions.product.setInsureChoose(page) : Actions.product.setInsureList(page))
+  callback?.()
+}
+
+const byInsureId = <Detail extends InsureDetail>(details: readonly Detail[] | undefined) =>
+  Object.fromEntries(rowsOf(details).flatMap((detail) => (detail.basic ? [[detail.basic.insureId, detail]] : [])))
+
+function* fetchCriticalIllnessDetail({ insureIdList, showLoading }: DetailsRequest) {
+  const data = yield* execApiSaga(mainApi.insure.critical_illness_detail, { params: { insureIdList }, showLoading })
+  if (data) yield* put(Actions.product.setCriticalIllnessDetail({ criticalIllnessDetailObj: byInsureId(data.list) }))
+}
+
+function* fetchDividendDetail({ insureIdList, showLoading }: DetailsRequest) {
+  const data = yield* execApiSaga(mainApi.insure.dividend_detail, { params: { insureIdList }, showLoading })
+  if (data) yield* put(Actions.product.setDividendDetail({ dividendDetailObj: byInsureId(data.list) }))
+}
+
+function* fetchHkDetail({ insureIdList }: DetailsRequest) {
+  const data = yield* execApiSaga(mainApi.insure.hk_detail, { params: { insureIdList } })
+  if (data) yield* put(Actions.product.setHkDetail({ hkDetailObj: byInsureId(data.list) }))
+}
+
+function* fetchCompareRecordList(params: Request = {}) {
+  const data = yield* execApiSaga(mainApi.insure.compare_record_list, { params, showLoading: params.showLoading })
+  yield* put(Actions.product.setCompareRecordList({ recordList: rowsOf(data?.recordList) }))
+}
+
+function* compareReport({ recordId, insureIdList, showLoading, callback }: CompareReport) {
+  const data = yield* execApiSaga(mainApi.insure.compare_report, { params: { recordId, insureIdList }, showLoading })
+  if (data) callback?.(data.recordId)
+}
+
+function* fetchIntentionReport({ showLoading, ...params }: IntentionReport) {
+  yield* execApiSaga(mainApi.insure.intention_report, { params, showLoading })
+}
+
+/** A failure counts as an empty page. */
+function* fetchDomesticInsureList({ showLoading, ...params }: DomesticRequest) {
+  const data = yield* execApiSaga(mainApi.insure.domestic_list, { params, showLoading })
+  const { insureType, pageNo } = params
+  const total = data?.total ?? UNKNOWN_TOTAL
+  yield* put(Actions.product.setDomesticInsureList({ insureType, list: rowsOf(data?.list), pageNo, total }))
+}
+
+function* fetchDomesticDetail({ insureId }: { insureId: Id }) {
+  const data = yield* execApiSaga(mainApi.insure.domestic_detail, { params: { insureId } })
+  if (data?.detail) yield* put(Actions.product.setDomesticDetail({ domesticDetail: data.detail }))
+}
+
+function* fetchDomesticInsureManageList({ showLoading }: Request = {}) {
+  const data = yield* execApiSaga(mainApi.insure.domestic_policy_list, { showLoading })
+  if (data?.list) yield* put(Actions.product.setDomesticInsureManageList({ list: data.list }))
+}
+
+function* fetchSmProductList({ showLoading, callback }: FundsRequest = {}) {
+  const params = { investorChannelId: getInvestorChannelId(EChannel.varno) }
+  const body = yield* execApiSaga(brioApi.smProductListAll, { params, showLoading })
+  callback?.()
+  if (body) yield* put(Actions.product.setSmProductList({ smProductList: rowsOf(body.productList) }))
+}
+
+export function* productFlow() {
+  yield* latest(Actions.product.fetchInsureIndex, fetchInsureIndex)
+  yield* latest(Actions.product.fetchInsureList, fetchInsureList)
+  yield* latest(Actions.product.fetchCriticalIllnessDetail, fetchCriticalIllnessDetail)
+  yield* latest(Actions.product.fetchDividendDetail, fetchDividendDetail)
+  yield* latest(Actions.product.fetchHkDetail, fetchHkDetail)
+  yield* latest(Actions.product.fetchCompareRecordList, personal(fetchCompareRecordList))
+  yield* latest(Actions.product.compareReport, compareReport)
+  yield* latest(Actions.product.fetchIntentionReport, fetchIntentionReport)
+  yield* oneAtATime(Actions.product.fetchDomesticInsureList, fetchDomesticInsureList)
+  yield* latest(Actions.product.fetchDomesticDetail, fetchDomesticDetail)
+  yield* latest(Actions.product.fetchDomesticInsureManageList, personal(fetchDomesticInsureManageList))
+  yield* latest(Actions.product.fetchSmProductList, fetchSmProductList)
+}
