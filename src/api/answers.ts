@@ -8,6 +8,7 @@ import type { CommentAnswers } from './answers/comment'
 import type { CommunityAnswers } from './answers/community'
 import type { ConsultationAnswers } from './answers/consultation'
 import type { CourseAnswers } from './answers/course'
+import type { EstateAnswers } from './answers/estate'
 import type { HomeAnswers } from './answers/home'
 import type { InstitutionAnswers } from './answers/institution'
 import type { MessageAnswers } from './answers/message'
@@ -44,6 +45,7 @@ export interface Answers extends
   CommunityAnswers,
   ConsultationAnswers,
   CourseAnswers,
+  EstateAnswers,
   HomeAnswers,
   InstitutionAnswers,
   MessageAnswers,

@@ -11,6 +11,7 @@ import { communityFlow } from './community'
 import { consultationFlow } from './consultation'
 import { courseFlow } from './course'
 import { courseListsFlow } from './courseLists'
+import { estateFlow } from './estate'
 import { homeFlow } from './home'
 import { institutionFlow } from './institution'
 import { messageFlow } from './message'
@@ -47,6 +48,7 @@ export function* rootWorker() {
   yield* consultationFlow()
   yield* courseFlow()
   yield* courseListsFlow()
+  yield* estateFlow()
   yield* homeFlow()
   yield* institutionFlow()
   yield* messageFlow()

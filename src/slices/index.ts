@@ -12,6 +12,7 @@ import { community } from './community'
 import { consultDetail } from './consultation'
 import { courseLessonObj, courseObj } from './course'
 import { course } from './courseLists'
+import { estate } from './estate'
 import { commentsList } from './evaluations'
 import { global } from './global'
 import { home } from './home'
@@ -54,6 +55,7 @@ export const rootReducers = combineReducers({
   course,
   courseLessonObj,
   courseObj,
+  estate,
   followObject,
   global,
   home,

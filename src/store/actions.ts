@@ -23,6 +23,7 @@ import type * as Consultation from '@/slices/consultation'
 import type { CouponState, CouponType } from '@/slices/coupons'
 import type * as Course from '@/slices/course'
 import type * as CourseLists from '@/slices/courseLists'
+import type * as Estate from '@/slices/estate'
 import type * as Evaluations from '@/slices/evaluations'
 import type * as Global from '@/slices/global'
 import type * as Home from '@/slices/home'
@@ -542,13 +543,13 @@ export const Actions = catalog({
     setWxACode: of<WeChat.WeChatState>(),
   },
   estate: {
-    fetchPlaceList: of<unknown>(),
-    setPlaceList: of<unknown>(),
-    setEstateOrderList: of<unknown>(),
-    fetchEstateOrderList: of<unknown>(),
-    fetchEstateList: of<unknown>(),
-    setEstateList: of<unknown>(),
-    fetchEstateReport: of<unknown>(),
+    fetchPlaceList: of(),
+    setPlaceList: of<{ list: Estate.Places }>(),
+    setEstateOrderList: of<{ list: Estate.Orders }>(),
+    fetchEstateOrderList: of<{ showLoading?: boolean } | undefined>(),
+    fetchEstateList: of<Estate.EstatesRequest>(),
+    setEstateList: of<Estate.EstatesPage>(),
+    fetchEstateReport: of<Estate.EstateReport>(),
   },
   shop: {
     setCurrentProductConfig: of<unknown>(),

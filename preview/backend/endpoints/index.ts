@@ -7,6 +7,7 @@ import { college } from './college'
 import { community } from './community'
 import { consultation } from './consultation'
 import { course } from './course'
+import { estate } from './estate'
 import { institution } from './institution'
 import { message } from './message'
 import { my } from './my'
@@ -31,6 +32,7 @@ export const endpoints: Endpoints = {
   ...community,
   ...consultation,
   ...course,
+  ...estate,
   ...institution,
   ...message,
   ...my,
