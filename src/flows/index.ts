@@ -26,6 +26,8 @@ import { receiveFlow } from './receive'
 import { recommendFlow } from './recommend'
 import { rmSignFlow } from './rmSign'
 import { searchFlow } from './search'
+import { shopFlow } from './shop'
+import { shopEditorFlow } from './shopEditor'
 import { topicFlow } from './topic'
 import { userFlow } from './user'
 import { walletFlow } from './wallet'
@@ -63,6 +65,8 @@ export function* rootWorker() {
   yield* recommendFlow()
   yield* rmSignFlow()
   yield* searchFlow()
+  yield* shopFlow()
+  yield* shopEditorFlow()
   yield* topicFlow()
   yield* userFlow()
   yield* walletFlow()

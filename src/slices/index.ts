@@ -29,6 +29,7 @@ import { questionResult, quickQuestion } from './quickQuestion'
 import { receiveVisitors } from './receive'
 import { rmSign } from './rmSign'
 import { search } from './search'
+import { shop } from './shop'
 import { topicList, topicObj } from './topic'
 import { user } from './user'
 import { asset, cash } from './wallet'
@@ -86,6 +87,7 @@ export const rootReducers = combineReducers({
   rmSign,
   sceneList,
   search,
+  shop,
   tag,
   topicList,
   topicObj,

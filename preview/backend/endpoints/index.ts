@@ -16,6 +16,7 @@ import { product } from './product'
 import { question } from './question'
 import { receive } from './receive'
 import { rmSign } from './rmSign'
+import { shop } from './shop'
 import { signIn } from './signIn'
 import { topic } from './topic'
 import { user } from './user'
@@ -41,6 +42,7 @@ export const endpoints: Endpoints = {
   ...question,
   ...receive,
   ...rmSign,
+  ...shop,
   ...signIn,
   ...topic,
   ...user,

@@ -1,0 +1,105 @@
+import type { Id } from '@/api/answers/common'
+import type { PlatformProductType } from '@/api/answers/shop'
+import type { Addition, Move } from '@/slices/shop'
+import { adviserProfileOf } from '../data/advisers'
+import type { Person } from '../data/people'
+import { coversOf, productTypes, templates } from '../data/productTemplates'
+import { addProduct, platformListings, productFor, productsOf, shopOf, type SampleProduct } from '../data/shops'
+import { found, isAmong, pageOf, type Endpoints, type Paging } from '../endpoint'
+
+const MOST_CUSTOM_PRODUCTS = 20
+
+interface Shelf {
+  typeId?: Id
+  isRecommend?: boolean
+}
+
+const typesOf = (owner: Person) => shopOf(owner).types.filter((type) => productsOf(owner, type).length > 0)
+
+const hasRecommended = (owner: Person) => productsOf(owner, { isRecommend: true }).length > 0
+
+const outerIdsOf = (owner: Person, kind: PlatformProductType) =>
+  productsOf(owner).flatMap(({ platformProductType, outerId }) => (platformProductType === kind && outerId) || [])
+
+const notYetIn = (owner: Person, kind: PlatformProductType) =>
+  platformListings[kind].filter(({ outerId = 0 }) => !outerIdsOf(owner, kind).includes(outerId))
+
+function pageFor(owner: Person, products: SampleProduct[], { pageNo }: Paging) {
+  const { list, total } = pageOf(products, { pageNo })
+  return { list: list.map((product) => productFor(owner, product)), total }
+}
+
+/** Moves a row among those that are shown, which may be only some of all. */
+function move<Row>(all: Row[], shown: Row[], isMoved: (row: Row) => boolean, { dragType, dragValue }: Move) {
+  const row = found(shown.find(isMoved))
+  const target = found(shown[shown.indexOf(row) + (dragType === 'UP' ? -dragValue : dragValue)], '无法移动到该位置')
+  const place = all.indexOf(target)
+  all.splice(all.indexOf(row), 1)
+  all.splice(place, 0, row)
+  return {}
+}
+
+const templatesOf = (typeId?: Id) =>
+  templates.filter(({ productType }) => !typeId || productType.typeId === Number(typeId))
+
+export const shop: Endpoints = {
+  'shop/shop_homepage': (_, { me }) => ({
+    shopId: shopOf(me).shopId,
+    isShowRecommend: hasRecommended(me),
+    typeList: typesOf(me),
+    master: { showName: me.nickname, avatar: me.avatar, briefIntro: adviserProfileOf(me).briefIntro },
+    hasAllPlatformProduct: notYetIn(me, 'DOMESTIC_INSURE').length + notYetIn(me, 'ESTATE').length === 0,
+    exceptInsureIdList: outerIdsOf(me, 'DOMESTIC_INSURE'),
+    exceptEstateIdList: outerIdsOf(me, 'ESTATE'),
+  }),
+  'shop/shop_type_list': (_, { me }) => ({ list: typesOf(me), isShowRecommend: hasRecommended(me) }),
+  'shop/product_list': (body: Shelf & Paging & { keyword?: string; excludeIds?: Id[] }, { me }) => {
+    const products = productsOf(me, body).filter(
+      ({ productId, productName, typeName }) =>
+        `${productName} ${typeName}`.includes(body.keyword ?? '') && !isAmong(body.excludeIds, productId),
+    )
+    return pageFor(me, products, body)
+  },
+  'shop/get_removed_list': (paging: Paging, { me }) => {
+    const removed = shopOf(me).products.filter(({ state }) => state === 'OFFLINE')
+    return pageFor(me, removed, paging)
+  },
+  'shop/add_platform_product': ({ list }: Addition, { me }) => {
+    for (const { productType, outerIdList } of list) {
+      const chosen = notYetIn(me, productType).filter(({ outerId = 0 }) => isAmong(outerIdList, outerId))
+      for (const listing of chosen) addProduct(me, listing)
+    }
+    return {}
+  },
+
+  'shop/product_sort_list': ({ typeId, recommendOnly }: { typeId?: Id; recommendOnly?: boolean }, { me }) => ({
+    list: productsOf(me, { typeId, isRecommend: recommendOnly }),
+  }),
+  'shop/shop_type_sort': (body: Move, { me }) =>
+    move(shopOf(me).types, typesOf(me), ({ typeId }) => typeId === Number(body.typeId), body),
+  'shop/shop_product_sort': (body: Move & Shelf & { productId: Id }, { me }) => {
+    const all = shopOf(me)[body.isRecommend ? 'recommended' : 'products']
+    return move(all, productsOf(me, body), ({ productId }) => productId === Number(body.productId), body)
+  },
+
+  'shop/product_type_list_for_app': (_, { me }) => ({
+    list: productTypes.map((type) => ({
+      ...type,
+      isOverflow: productsOf(me, type).filter(({ source }) => source === 'CUSTOM').length >= MOST_CUSTOM_PRODUCTS,
+    })),
+    isShowRecommend: true,
+  }),
+  // The covers that suit the name come first.
+  'shop/get_cover_list': ({ typeId, productName = '' }: { typeId: Id; productName?: string }) => {
+    const covers = coversOf(Number(typeId))
+    const suitable = covers.filter(({ keywords }) => keywords?.some((word) => productName.includes(word)))
+    return { list: [...new Set([...suitable, ...covers])] }
+  },
+  'shop/template_list': ({ keyword, max, typeId }: { keyword: string; max: number; typeId?: Id }) => ({
+    list: templatesOf(typeId)
+      .filter(({ templateName }) => templateName.includes(keyword))
+      .slice(0, max),
+  }),
+  'shop/template_recommend': ({ typeId }: { typeId: Id }) => ({ list: templatesOf(typeId) }),
+  'shop/add_template_hot': () => ({}),
+}

@@ -1,0 +1,85 @@
+// What the editor of custom products needs: the types, their covers and their templates.
+import { delay, put } from 'typed-redux-saga'
+import type { Id } from '@/api/answers/common'
+import type { CustomType, ProductTemplate } from '@/api/answers/shop'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { ConfigChoice, CoversRequest, ProductConfig, TemplateSearch, TemplatesRequest } from '@/slices/shop'
+import { Actions } from '@/store/actions'
+import { rowsOf } from '@/store/merge'
+import { every, latest, personal, read } from './workers'
+
+const TYPING_PAUSE = 500
+
+const present = (...names: (string | undefined)[]) => names.flatMap((name) => name || [])
+
+function configOf({ typeId, typeName, mainIndexName, isOverflow, ...names }: CustomType): ProductConfig {
+  const subIndexArray = present(names.secondaryIndexNameOne, names.secondaryIndexNameTwo)
+  const others = present(names.otherIndexNameOne, names.otherIndexNameTwo)
+  const otherIndexArray = others.length > 0 ? others : ['']
+  return { typeId, typeName, mainIndexName, subIndexArray, otherIndexArray, isOverflow }
+}
+
+function* fetchProductTypeListForApp() {
+  const data = yield* execApiSaga(mainApi.shop.product_type_list_for_app)
+  if (!data) return
+  const allTypeList = rowsOf(data.list).map(configOf)
+  yield* put(
+    Actions.shop.setProductTypeListForApp({
+      allTypeList,
+      isShowRecommend: data.isShowRecommend,
+      canShowTipsForChooseProductType: allTypeList.some(({ isOverflow }) => isOverflow),
+    }),
+  )
+}
+
+function* tellProductConfig({ typeId, callback }: ConfigChoice) {
+  const configs = yield* read((state) => state.shop.allTypeList)
+  callback?.(configs.find((config) => config.typeId === Number(typeId)))
+}
+
+function* fetchCoverList({ typeId, productName, isFirstFetch, callback }: CoversRequest) {
+  yield* put(Actions.shop.setCoverListLoading({ typeId, refreshing: true }))
+  const data = yield* execApiSaga(mainApi.shop.get_cover_list, { params: { typeId, productName }, showLoading: false })
+  if (data) {
+    const list = rowsOf(data.list)
+    yield* put(Actions.shop.setCoverList({ list, typeId, isFirstFetch }))
+    const [first] = list
+    const suits = !productName || rowsOf(first?.keywords).some((keyword) => productName.includes(keyword))
+    if (first && suits) callback?.(first.cover)
+  }
+  yield* put(Actions.shop.setCoverListLoading({ typeId, refreshing: false }))
+}
+
+const withTypes = (templates: readonly ProductTemplate[] | undefined) =>
+  rowsOf(templates).map((template) => ({ ...template, ...template.productType }))
+
+function* fetchTemplateList({ keyword, typeId, showLoading, continueFunc, successCallback }: TemplateSearch) {
+  yield* delay(TYPING_PAUSE)
+  if (continueFunc && !continueFunc()) return
+  const data = yield* execApiSaga(mainApi.shop.template_list, { params: { keyword, max: 5, typeId }, showLoading })
+  if (!data) return
+  const templateList = withTypes(data.list)
+  successCallback?.(templateList.length)
+  yield* put(Actions.shop.setTemplateList({ templateList }))
+}
+
+function* fetchTemplateRecommend({ typeId, showLoading = true, callback }: TemplatesRequest) {
+  const data = yield* execApiSaga(mainApi.shop.template_recommend, { params: { typeId }, showLoading })
+  if (data) callback?.(withTypes(data.list))
+}
+
+function* addTemplateHot({ templateId, showLoading }: { templateId: Id; showLoading?: boolean }) {
+  yield* execApiSaga(mainApi.shop.add_template_hot, { params: { templateId }, showLoading })
+}
+
+export function* shopEditorFlow() {
+  yield* latest(Actions.shop.fetchProductTypeListForApp, personal(fetchProductTypeListForApp))
+  yield* every(Actions.shop.setCurrentProductConfig, tellProductConfig)
+  yield* latest(Actions.shop.fetchCoverList, fetchCoverList, {
+    list: 'typeId',
+    failed: Actions.shop.setCoverListLoading,
+  })
+  yield* latest(Actions.shop.fetchTemplateList, fetchTemplateList)
+  yield* latest(Actions.shop.fetchTemplateRecommend, fetchTemplateRecommend)
+  yield* latest(Actions.shop.addTemplateHot, addTemplateHot)
+}

@@ -1,0 +1,230 @@
+import type { Id } from '@/api/answers/common'
+import type {
+  Cover,
+  CustomType,
+  PlatformProductType,
+  ProductTemplate,
+  RecommendType,
+  Shop,
+  ShopProduct,
+  ShopType,
+} from '@/api/answers/shop'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge } from '@/store/merge'
+import { slice, type ById, type Keyed } from '@/store/slice'
+import { isBelowTotal, replaceWith, restartAtFirstPage } from './paging'
+
+/** The lists of products that are no category. A category's list goes by the id of its type. */
+export const EListKey = { recommend: 'recommend', all: 'all' } as const
+
+export interface ListRequest {
+  /** A type's id, or one of `EListKey`. */
+  readonly typeId: Id
+  readonly shopId?: Id
+  readonly showLoading?: boolean
+}
+
+export interface HomepageRequest extends Partial<ListRequest> {
+  readonly needFetchProduct?: boolean
+}
+
+export interface ProductsRequest extends ListRequest {
+  readonly keyword?: string
+  readonly pageNo?: number
+  readonly excludeIds?: readonly Id[]
+  readonly refresh?: boolean
+  /** The page replaces the results of a search. */
+  readonly reload?: boolean
+}
+
+export interface Page {
+  readonly list?: readonly ShopProduct[]
+  readonly total: number
+  readonly pageNo: number
+}
+
+export type ProductsPage = Page & Pick<ListRequest, 'typeId'>
+export type SortList = Pick<ProductsPage, 'typeId' | 'list'>
+
+export interface ProductRef {
+  readonly typeId: Id
+  readonly productId: Id
+}
+
+export interface Recommendation extends ProductRef {
+  readonly isRecommend: RecommendType
+}
+
+export interface Addition {
+  /** The list to load again. */
+  readonly typeId?: Id
+  readonly list: readonly { readonly productType: PlatformProductType; readonly outerIdList: readonly Id[] }[]
+  readonly successCallback?: () => void
+}
+
+export interface Move {
+  readonly shopId: Id
+  readonly typeId: Id
+  readonly dragType: 'UP' | 'DOWN'
+  /** By how many places. */
+  readonly dragValue: number
+}
+
+/** A type as the editor of custom products takes it. */
+export interface ProductConfig extends Pick<CustomType, 'typeId' | 'typeName' | 'mainIndexName' | 'isOverflow'> {
+  readonly subIndexArray: readonly string[]
+  /** Never empty: a type without other figures has one without a name. */
+  readonly otherIndexArray: readonly string[]
+}
+
+export interface ConfigChoice {
+  readonly typeId: Id
+  readonly callback?: (config: ProductConfig | undefined) => void
+}
+
+export interface CoversRequest {
+  readonly typeId: Id
+  readonly productName?: string
+  /** The first cover becomes `defaultCover`. */
+  readonly isFirstFetch?: boolean
+  /** Gets the first cover, if it suits the name. */
+  readonly callback?: (cover: string) => void
+}
+
+export interface Covers extends Pick<CoversRequest, 'typeId' | 'isFirstFetch'> {
+  readonly list: readonly Cover[]
+}
+
+export type Template = ProductTemplate & Partial<ShopType>
+
+export interface TemplateSearch {
+  readonly keyword: string
+  readonly typeId?: Id
+  readonly showLoading?: boolean
+  /** Asked once the typing has paused. */
+  readonly continueFunc?: () => boolean
+  readonly successCallback?: (count: number) => void
+}
+
+export interface TemplatesRequest {
+  readonly typeId: Id
+  readonly showLoading?: boolean
+  readonly callback?: (templates: readonly Template[]) => void
+}
+
+/** Each member is absent until a request or an answer has set it. */
+export interface ProductList extends Partial<Page> {
+  readonly hasMore?: boolean
+  readonly isFetched?: boolean
+  readonly isFetching?: boolean
+  readonly refreshing?: boolean
+}
+
+export interface ShopState {
+  /** By the shop's id. Only the adviser's own shop is ever here. */
+  readonly homepage: ById<Shop>
+  readonly typeList?: readonly ShopType[]
+  readonly productList: ById<ProductList>
+  /** The same lists whole, for sorting them. */
+  readonly productSortList?: ById<ProductList>
+  readonly removedList: ProductList
+  readonly allTypeList: readonly ProductConfig[]
+  /** Some type is full. */
+  readonly canShowTipsForChooseProductType?: boolean
+  /** Templates are offered when a custom product is started. */
+  readonly isShowRecommend?: boolean
+  /** The type that is being edited, and its place in `allTypeList`. */
+  readonly selectProductConfig?: Partial<ProductConfig> & { readonly index: number }
+  /** By the type's id. */
+  readonly coverMap: Keyed<
+    { readonly defaultCover?: string },
+    { readonly list?: readonly Cover[]; readonly refreshing?: boolean }
+  >
+  /** Those like the product that is being edited. */
+  readonly templateList?: readonly Template[]
+}
+
+export type Change<Member extends keyof ShopState> = Pick<ShopState, Member>
+
+/** A search of the shop lands in the `search` slice, and is nothing to the shop's own lists. */
+export const isSearch = ({ typeId, keyword }: ProductsRequest) => typeId === EListKey.all && Boolean(keyword)
+
+const initial: ShopState = {
+  homepage: {},
+  productList: {},
+  removedList: {},
+  allTypeList: [],
+  isShowRecommend: false,
+  coverMap: {},
+}
+
+const ended = { isFetched: true, isFetching: false, refreshing: false }
+
+const withPage = (held: ProductList | undefined, { list, total, pageNo }: Page): ProductList => ({
+  list: restartAtFirstPage(held?.list, list, pageNo),
+  hasMore: isBelowTotal(total, pageNo),
+  total,
+  pageNo,
+  ...ended,
+})
+
+const withList = (state: ShopState, typeId: Id, change: ProductList) =>
+  deepMerge(state, { productList: { [typeId]: change } })
+
+const withCovers = (state: ShopState, typeId: Id, change: { list?: readonly Cover[]; refreshing?: boolean }) =>
+  deepMerge(state, { coverMap: { [typeId]: change } })
+
+function withoutProduct(state: ShopState, { typeId, productId }: ProductRef) {
+  const { list, total = 0 } = state.productList[typeId] ?? {}
+  if (!list) return state
+  const others = list.filter((product) => product.productId !== Number(productId))
+  return withList(state, typeId, { list: others, total: Math.max(total - 1, 0) })
+}
+
+export const shop = slice(initial, (on) => [
+  on(Actions.shop.setShopHomepage, deepMerge),
+  on(Actions.shop.setShopTypeList, merge),
+
+  on(Actions.shop.fetchProductList, (state, request) => {
+    const { typeId, refresh = false } = request
+    return isSearch(request)
+      ? state
+      : withList(state, typeId, { isFetching: true, isFetched: false, refreshing: refresh })
+  }),
+  on(Actions.shop.setProductList, {
+    next: (state, page) => withList(state, page.typeId, withPage(state.productList[page.typeId], page)),
+    throw: (state, { typeId }) => withList(state, typeId, ended),
+  }),
+  on(Actions.shop.removeProductListById, (state, { typeId, productId }) => {
+    const rest = withoutProduct(state, { typeId: EListKey.all, productId })
+    return typeId === EListKey.all ? rest : withoutProduct(rest, { typeId, productId })
+  }),
+  on(Actions.shop.updateProductListById, (state, { typeId, productId, isRecommend }) => {
+    const list = state.productList[typeId]?.list?.map((product) =>
+      product.productId === Number(productId) ? merge(product, { isRecommend }) : product,
+    )
+    return list ? withList(state, typeId, { list }) : state
+  }),
+  on(Actions.shop.setProductSortList, (state, { typeId, list }) =>
+    deepMerge(state, { productSortList: { [typeId]: { list: replaceWith(list), ...ended } } }),
+  ),
+  on(Actions.shop.setRemovedList, (state, page) => merge(state, { removedList: withPage(state.removedList, page) })),
+
+  on(Actions.shop.setProductTypeListForApp, merge),
+  on(Actions.shop.setCurrentProductConfig, (state, { typeId }) => {
+    const index = state.allTypeList.findIndex((config) => config.typeId === Number(typeId))
+    return merge(state, { selectProductConfig: { ...state.allTypeList[index], index } })
+  }),
+  on(Actions.shop.setCoverListLoading, {
+    next: (state, { typeId, refreshing }) => withCovers(state, typeId, { refreshing }),
+    throw: (state, { typeId }) => withCovers(state, typeId, { refreshing: false }),
+  }),
+  on(Actions.shop.setCoverList, (state, { typeId, list, isFirstFetch }) => {
+    const defaultCover = isFirstFetch ? list[0]?.cover : state.coverMap.defaultCover
+    return deepMerge(withCovers(state, typeId, { list }), { coverMap: { defaultCover } })
+  }),
+  on(Actions.shop.setTemplateList, merge),
+
+  on(Actions.shop.clearShopHomepage, () => initial),
+  on(Actions.user.clear, () => initial),
+])
