@@ -10,6 +10,7 @@ import type { ConsultationAnswers } from './answers/consultation'
 import type { CourseAnswers } from './answers/course'
 import type { EstateAnswers } from './answers/estate'
 import type { HomeAnswers } from './answers/home'
+import type { IfaAnswers } from './answers/ifa'
 import type { InstitutionAnswers } from './answers/institution'
 import type { MessageAnswers } from './answers/message'
 import type { MyAnswers } from './answers/my'
@@ -47,6 +48,7 @@ export interface Answers extends
   CourseAnswers,
   EstateAnswers,
   HomeAnswers,
+  IfaAnswers,
   InstitutionAnswers,
   MessageAnswers,
   MyAnswers,

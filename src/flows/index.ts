@@ -13,6 +13,8 @@ import { courseFlow } from './course'
 import { courseListsFlow } from './courseLists'
 import { estateFlow } from './estate'
 import { homeFlow } from './home'
+import { ifaFlow } from './ifa'
+import { ifaDetailFlow } from './ifaDetail'
 import { institutionFlow } from './institution'
 import { messageFlow } from './message'
 import { myFlow } from './my'
@@ -52,6 +54,8 @@ export function* rootWorker() {
   yield* courseListsFlow()
   yield* estateFlow()
   yield* homeFlow()
+  yield* ifaFlow()
+  yield* ifaDetailFlow()
   yield* institutionFlow()
   yield* messageFlow()
   yield* myFlow()

@@ -16,6 +16,8 @@ import { estate } from './estate'
 import { commentsList } from './evaluations'
 import { global } from './global'
 import { home } from './home'
+import { ifa } from './ifa'
+import { ifaDetail } from './ifaDetail'
 import { instArticleList, instituteDetail } from './institution'
 import { message } from './message'
 import { myCoupon, myEavesdrop, myFollow } from './my'
@@ -60,6 +62,8 @@ export const rootReducers = combineReducers({
   followObject,
   global,
   home,
+  ifa,
+  ifaDetail,
   instArticleList,
   instituteDetail,
   masterAudit,

@@ -27,6 +27,8 @@ import type * as Estate from '@/slices/estate'
 import type * as Evaluations from '@/slices/evaluations'
 import type * as Global from '@/slices/global'
 import type * as Home from '@/slices/home'
+import type * as Ifa from '@/slices/ifa'
+import type * as IfaDetail from '@/slices/ifaDetail'
 import type * as Institution from '@/slices/institution'
 import type * as Message from '@/slices/message'
 import type * as My from '@/slices/my'
@@ -460,30 +462,30 @@ export const Actions = catalog({
     cleanShopSearchHistory: of(),
   },
   ifa: {
-    fetchMyShare: of<unknown>(),
-    setMyShare: of<unknown>(),
+    fetchMyShare: of<Ifa.SharesRequest | undefined>(),
+    setMyShare: of<Ifa.SharesPage>(),
     fetchShareDetail: of<unknown>(),
     fetchViewDetail: of<unknown>(),
     fetchVisitorDetail: of<unknown>(),
-    fetchShareArticles: of<unknown>(),
-    setShareArticles: of<unknown>(),
-    fetchPosterList: of<unknown>(),
-    setPosterList: of<unknown>(),
-    fetchNewNum: of<unknown>(),
-    setNewNum: of<unknown>(),
-    clearNewNum: of<unknown>(),
+    fetchShareArticles: of<PageRequest>(),
+    setShareArticles: of<Ifa.ArticlesPage>(),
+    fetchPosterList: of<Ifa.PostersRequest>(),
+    setPosterList: of<Ifa.PostersPage, Pick<Ifa.PostersRequest, 'posterType'>>(),
+    fetchNewNum: of(),
+    setNewNum: of<{ num?: number }>(),
+    clearNewNum: of(),
   },
   ifaDetail: {
-    fetchShareDetail: of<unknown>(),
-    setShareDetail: of<unknown>(),
-    fetchViewDetail: of<unknown>(),
-    fetchVisitorDetail: of<unknown>(),
-    fetchTrackList: of<unknown>(),
-    setTrackList: of<unknown>(),
-    updateVisitorRemark: of<unknown>(),
-    setRemarkList: of<unknown>(),
-    saveRemarkList: of<unknown>(),
-    fetchForwardDetail: of<unknown>(),
+    fetchShareDetail: of<IfaDetail.ShareRequest>(),
+    setShareDetail: of<IfaDetail.DetailsByKey>(),
+    fetchViewDetail: of<IfaDetail.VisitRequest>(),
+    fetchVisitorDetail: of<IfaDetail.VisitorRequest>(),
+    fetchTrackList: of<IfaDetail.TrackRequest>(),
+    setTrackList: of<IfaDetail.Tracks>(),
+    updateVisitorRemark: of<IfaDetail.RemarkChange>(),
+    setRemarkList: of<IfaDetail.Remarks>(),
+    saveRemarkList: of<IfaDetail.VisitorRows>(),
+    fetchForwardDetail: of<IfaDetail.VisitRequest>(),
   },
   college: {
     fetchCourseCategoryList: of<College.CategoriesRequest>(),

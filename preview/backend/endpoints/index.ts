@@ -8,6 +8,7 @@ import { community } from './community'
 import { consultation } from './consultation'
 import { course } from './course'
 import { estate } from './estate'
+import { ifa } from './ifa'
 import { institution } from './institution'
 import { message } from './message'
 import { my } from './my'
@@ -34,6 +35,7 @@ export const endpoints: Endpoints = {
   ...consultation,
   ...course,
   ...estate,
+  ...ifa,
   ...institution,
   ...message,
   ...my,

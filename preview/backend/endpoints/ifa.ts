@@ -1,0 +1,137 @@
+import type { Id } from '@/api/answers/common'
+import type { Footprint, PosterType, Share, ShareTotals, VisitorSort } from '@/api/answers/ifa'
+import { articleFor, articleOf, articles } from '../data/articles'
+import type { Person } from '../data/people'
+import { posters } from '../data/posters'
+import {
+  attentionOf,
+  hasLeftMobile,
+  newEvents,
+  remarksOf,
+  sharesOf,
+  sorted,
+  unionIdOf,
+  visitorOf,
+  visitsBy,
+  type SampleShare,
+  type Visit,
+} from '../data/shares'
+import { found, pageOf, type Endpoints, type Paging } from '../endpoint'
+import { pick, times } from '../samples'
+
+const HOUR = 3600
+const DAY = 24 * HOUR
+
+interface OneVisit {
+  unionId: string
+  shareId: Id
+}
+
+const shareOf = (adviser: Person, id: Id) => found(sharesOf(adviser).find(({ shareId }) => `${shareId}` === `${id}`))
+
+function totalsOf(visits: readonly Visit[]): ShareTotals {
+  const people = [...new Set(visits.map(({ person }) => person))]
+  const { viewTimes: viewTotal, forwardTimes: forwardTotal } = attentionOf(visits)
+  return { visitorTotal: people.length, viewTotal, forwardTotal, clueNum: people.filter(hasLeftMobile).length }
+}
+
+function summaryOf({ shareId, content, visits }: SampleShare): Share {
+  const { viewDuration, ...attention } = attentionOf(visits)
+  return { shareId, ...content, ...attention, averageDuration: Math.round(viewDuration / (attention.viewTimes || 1)) }
+}
+
+/** The latest first, grouped by the day in China. */
+function byDay<Event extends { viewTime: number }>(events: readonly Event[]) {
+  const days = new Map<number, Event[]>()
+  for (const event of [...events].sort((a, b) => b.viewTime - a.viewTime)) {
+    const viewDate = event.viewTime - ((event.viewTime + 8 * HOUR) % DAY)
+    days.set(viewDate, [...(days.get(viewDate) ?? []), event])
+  }
+  return [...days]
+}
+
+function footprintsOf(adviser: Person, { viewTimes, viewDuration, forwardTimes, lastViewTime }: Visit) {
+  const { articleId, title } = pick(articles(), viewDuration)
+  const sources = [
+    {},
+    { src: 'SOURCE_CARD', srcContentId: adviser.uid },
+    { src: 'SOURCE_ARTICLE', srcContentId: articleId, srcTitle: title },
+    { src: 'SOURCE_POSTER' },
+  ]
+  const duration = Math.round(viewDuration / viewTimes)
+  const timeOf = (index: number) => lastViewTime - index * 15 * HOUR
+  return [
+    ...times<Footprint>(viewTimes, (n) => ({ actionType: 'VIEW', viewTime: timeOf(n), duration, ...pick(sources, n) })),
+    ...times<Footprint>(forwardTimes, (n) => ({ actionType: 'FORWARD', viewTime: timeOf(n) + duration })),
+  ]
+}
+
+export const ifa: Endpoints = {
+  'ifa/my_share': (paging: Paging, { me }) => ({
+    ...totalsOf(sharesOf(me).flatMap(({ visits }) => visits)),
+    shares: pageOf(sharesOf(me), paging).list.map(summaryOf),
+  }),
+  'ifa/share_articles': (paging: Paging, { me }) => {
+    const shared = sharesOf(me).flatMap(({ content: { contentType, contentId = 0 }, shareTime }) => {
+      const article = contentType === 'ARTICLE' && articleOf(contentId)
+      return article ? { article: articleFor(article, me), shareTime } : []
+    })
+    const { list, total } = pageOf(shared, paging)
+    return { articles: list, total }
+  },
+  'ifa/poster_list_for_app': (body: Paging & { posterType: PosterType }) => {
+    const { list, total } = pageOf(found(posters[body.posterType]), body)
+    return { list, total }
+  },
+  'ifa/new_num': (_, { viewer }) => (viewer ? newEvents(viewer) : { num: 0 }),
+  'ifa/clear_new_num': (_, { viewer }) => {
+    if (viewer) newEvents(viewer).num = 0
+    return {}
+  },
+
+  'ifa/share_detail': ({ shareId, sort }: { shareId: Id; sort?: VisitorSort }, { me }) => {
+    const { content, visits } = shareOf(me, shareId)
+    const isActivity = content.contentType === 'ACTIVITY'
+    return {
+      ...totalsOf(visits),
+      subContentType: content.subContentType,
+      takeNum: isActivity ? visits.length : 0,
+      visitors: sorted(visits, sort).map(({ person, via, ...attention }) => ({
+        ...attention,
+        visitor: visitorOf(me, person),
+        ...(isActivity && { takeNum: 1, mobileClue: hasLeftMobile(person) }),
+      })),
+    }
+  },
+  'ifa/view_detail': ({ unionId, shareId }: OneVisit, { me }) => {
+    const visit = found(shareOf(me, shareId).visits.find(({ person }) => unionIdOf(person) === unionId))
+    return { records: byDay(footprintsOf(me, visit)).map(([viewDate, actions]) => ({ viewDate, actions })) }
+  },
+  'ifa/forward_detail': ({ unionId, shareId }: OneVisit, { me }) => {
+    const views = shareOf(me, shareId)
+      .visits.filter(({ via }) => via && unionIdOf(via) === unionId)
+      .map(({ person, lastViewTime }) => ({ viewer: visitorOf(me, person), viewTime: lastViewTime }))
+    return { records: byDay(views).map(([viewDate, records]) => ({ viewDate, records })) }
+  },
+
+  'ifa/visitor_detail': ({ unionId }: { unionId: string }, { me }) => {
+    const visits = visitsBy(me, unionId)
+    return {
+      visitor: visits[0] && { visitor: visitorOf(me, visits[0].person), ...attentionOf(visits) },
+      views: visits.map(({ share, person, via, ...attention }) => ({
+        shareId: share.shareId,
+        ...share.content,
+        ...attention,
+      })),
+    }
+  },
+  'ifa/visitor_track_list': ({ unionId }: { unionId: string }, { me }) => ({
+    list: visitsBy(me, unionId).flatMap(({ share, via, lastViewTime }) =>
+      via ? { ...share.content, visitor: visitorOf(me, via), trackTime: lastViewTime } : [],
+    ),
+  }),
+  'ifa/update_visitor_remark': ({ unionId, remark }: { unionId: string; remark: string }, { me }) => {
+    remarksOf(me).set(unionId, remark)
+    return {}
+  },
+}

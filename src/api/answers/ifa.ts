@@ -1,0 +1,144 @@
+import type { Article } from './article'
+import type { Id } from './common'
+
+// Times and durations are in seconds.
+
+export type ContentType =
+  | 'ARTICLE'
+  | 'CARD'
+  | 'MORNING_PAPER'
+  | 'MARKET_REVIEW'
+  | 'BEDTIME_CLASS'
+  | 'ACTIVITY'
+  | 'INSURE'
+  | 'ESTATE'
+  | 'SHOP'
+  | 'PRODUCT'
+  | 'POSTER'
+
+/** The kind of a shared product. */
+export type SubContentType = 'SUB_INSURE' | 'SUB_ESTATE' | 'SUB_OTHER'
+
+export type VisitorSort = 'VIEW_TIMES' | 'FORWARD_TIMES' | 'VIEW_DURATION' | 'VIEW_TIME'
+
+export interface SharedContent {
+  readonly contentType: ContentType
+  readonly subContentType?: SubContentType
+  readonly contentId?: Id
+  readonly title?: string
+  readonly articleType?: string
+  readonly isDeleted?: boolean
+}
+
+export interface Share extends SharedContent {
+  readonly shareId: Id
+  readonly viewTimes: number
+  readonly forwardTimes: number
+  readonly averageDuration: number
+  readonly lastViewTime: number
+}
+
+export interface ShareTotals {
+  readonly visitorTotal: number
+  readonly viewTotal: number
+  readonly forwardTotal: number
+  /** Visitors who have left their phone number. */
+  readonly clueNum?: number
+}
+
+export interface MyShares extends ShareTotals {
+  readonly shares?: readonly Share[]
+}
+
+/** Somebody as WeChat knows them. */
+export interface Visitor {
+  readonly unionId: string
+  readonly openId: string
+  readonly nickname?: string
+  readonly avatar?: string
+  readonly mobile?: string
+  /** What the adviser has noted about them. */
+  readonly remark?: string
+}
+
+export interface Attention {
+  readonly viewTimes: number
+  readonly viewDuration: number
+  readonly forwardTimes: number
+  readonly lastViewTime: number
+}
+
+export interface VisitorRow extends Attention {
+  readonly visitor?: Visitor
+  /** Of an activity: how often they took part, and whether they left their phone number. */
+  readonly takeNum?: number
+  readonly mobileClue?: boolean
+}
+
+export interface ShareDetail extends ShareTotals {
+  readonly takeNum?: number
+  readonly subContentType?: SubContentType
+  readonly visitors?: readonly VisitorRow[]
+}
+
+/** One thing that a visitor did with a share. `src` and what follows tell from where they came to it. */
+export interface Footprint {
+  readonly viewTime: number
+  readonly actionType: 'VIEW' | 'FORWARD'
+  /** "CARD_COPY" when they copied the adviser's contact details. */
+  readonly subType?: string
+  readonly duration?: number
+  readonly src?: string
+  readonly srcContentId?: Id
+  readonly srcTitle?: string
+  readonly articleType?: string
+  readonly isDeleted?: boolean
+}
+
+export interface ViewDetail {
+  readonly records?: readonly { readonly viewDate: number; readonly actions?: readonly Footprint[] }[]
+}
+
+export interface ForwardedView {
+  readonly viewer?: Pick<Visitor, 'avatar' | 'nickname'>
+  readonly viewTime: number
+}
+
+/** Who opened what a visitor forwarded, day by day. */
+export interface ForwardDetail {
+  readonly records?: readonly { readonly viewDate: number; readonly records?: readonly ForwardedView[] }[]
+}
+
+export interface VisitorDetail {
+  readonly visitor?: VisitorRow
+  readonly views?: readonly (SharedContent & Attention & { readonly shareId: Id })[]
+}
+
+/** The people through whom the adviser's shares reached a visitor. */
+export interface Track {
+  readonly list?: readonly (SharedContent & { readonly visitor?: Visitor; readonly trackTime: number })[]
+}
+
+export interface SharedArticle {
+  readonly article: Article
+  readonly shareTime: number
+}
+
+export type PosterType = 'POSTER_TYPE_INVESTMENT' | 'POSTER_TYPE_CONGRATULATIONS' | 'POSTER_TYPE_POSITIVE_ENERGY'
+
+export interface Poster {
+  readonly posterId: number
+  readonly pic: string
+}
+
+export interface IfaAnswers {
+  'ifa/my_share': MyShares
+  'ifa/share_articles': { articles?: readonly SharedArticle[]; total: number }
+  'ifa/poster_list_for_app': { list?: readonly Poster[]; total: number }
+  'ifa/new_num': { num?: number }
+  'ifa/share_detail': ShareDetail
+  'ifa/view_detail': ViewDetail
+  'ifa/forward_detail': ForwardDetail
+  'ifa/visitor_detail': VisitorDetail
+  'ifa/visitor_track_list': Track
+}

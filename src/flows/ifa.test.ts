@@ -1,0 +1,77 @@
+import { Actions } from '@/store/actions'
+import { startStore } from '@/testing/app'
+import { answer, drop, hold, sentTo } from '@/testing/backEnd'
+
+const { fetchMyShare, fetchShareArticles, fetchPosterList, fetchNewNum, clearNewNum } = Actions.ifa
+const idle = { isFetching: false, refreshing: false }
+
+test('the shares page until a short page, survive a failure, and start anew on a refresh', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  for (const pageNo of [1, 2]) await dispatch(fetchMyShare({ pageNo }))
+  drop('ifa/my_share')
+  await dispatch(fetchMyShare({ refresh: true }))
+  expect(state().ifa).toMatchObject({ ...idle, currentPage: 2, hasNext: true, shares: { length: 20 } })
+
+  await dispatch(fetchMyShare({ pageNo: 3 }))
+  expect(state().ifa).toMatchObject({ hasNext: false, shares: { length: 24 }, visitorTotal: 46 })
+
+  await dispatch(fetchMyShare({ refresh: true }))
+  expect(state().ifa).toMatchObject({ ...idle, currentPage: 1, hasNext: true, shares: { length: 10 } })
+})
+
+test('neither the shares nor a late answer outlast their adviser', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  const before = state().ifa
+  await dispatch(fetchMyShare())
+  const release = hold('ifa/my_share')
+  await dispatch(fetchMyShare({ pageNo: 2 }))
+  await dispatch(Actions.user.clear())
+  await release()
+
+  expect(state().ifa).toBe(before)
+})
+
+test.each([1, 2])('page %i of the articles is asked for again after it has failed', async (pageNo) => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  if (pageNo === 2) await dispatch(fetchShareArticles({ pageNo: 1, showLoading: true }))
+  drop('ifa/share_articles')
+  await dispatch(fetchShareArticles({ pageNo }))
+  expect(state().ifa.articleObj).toMatchObject({ ...idle, pageNo: pageNo - 1, hasMore: true, isError: true })
+
+  await dispatch(fetchShareArticles({ pageNo }))
+  const length = pageNo === 1 ? 10 : 14
+  expect(state().ifa.articleObj).toMatchObject({ pageNo, hasMore: pageNo === 1, isError: false, articles: { length } })
+})
+
+test('the types of poster load side by side, each with its own pages and failures', async () => {
+  const { dispatch, state } = await startStore()
+  const posterType = 'POSTER_TYPE_INVESTMENT'
+  await dispatch(
+    fetchPosterList({ posterType, pageNo: 1, showLoading: true }),
+    fetchPosterList({ posterType: 'POSTER_TYPE_CONGRATULATIONS', pageNo: 1, showLoading: true }),
+  )
+  drop('ifa/poster_list_for_app')
+  await dispatch(fetchPosterList({ posterType, pageNo: 2 }))
+  expect(state().ifa.posterObj).toMatchObject({
+    [posterType]: { ...idle, pageNo: 1, hasMore: true, isError: true, list: { length: 30 } },
+    POSTER_TYPE_CONGRATULATIONS: { ...idle, hasMore: false, isError: false, list: { length: 8 } },
+  })
+
+  await dispatch(fetchPosterList({ posterType, pageNo: 2 }))
+  expect(sentTo('ifa/poster_list_for_app').at(-1)).toEqual({ posterType, pageNo: 2, pageSize: 30 })
+  expect(state().ifa.posterObj[posterType]).toMatchObject({ hasMore: false, list: { length: 36 } })
+})
+
+test.each([
+  ['is 0 once it is cleared', () => {}, clearNewNum(), 0],
+  ['stays when the clearing fails', () => drop('ifa/clear_new_num'), clearNewNum(), 6],
+  ['is 0 when it cannot be fetched', () => drop('ifa/new_num'), fetchNewNum(), 0],
+  ['is 0 when the server gives none', () => answer('ifa/new_num', {}), fetchNewNum(), 0],
+])('the count of new events %s', async (_, prepare, action, num) => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  await dispatch(fetchNewNum())
+  prepare()
+  await dispatch(action)
+
+  expect(state().ifa.num).toBe(num)
+})

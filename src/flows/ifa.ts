@@ -1,0 +1,50 @@
+import { put } from 'typed-redux-saga'
+import { execApiSaga, mainApi } from '@/api/client'
+import type { PostersRequest, SharesRequest } from '@/slices/ifa'
+import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
+import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
+import { latest, personal } from './workers'
+
+function* fetchMyShare({ pageNo = 1, refresh, reload }: SharesRequest = {}) {
+  const data = yield* execApiSaga(mainApi.ifa.my_share, { params: { pageNo }, showLoading: reload })
+  if (!data) return yield* put(Actions.ifa.setMyShare(requestFailed))
+  yield* put(Actions.ifa.setMyShare({ data, refresh, reload, currentPage: pageNo }))
+}
+
+function* fetchShareArticles({ pageNo, pageSize = PAGE_SIZE, refresh, showLoading }: PageRequest) {
+  const data = yield* execApiSaga(mainApi.ifa.share_articles, { params: { pageNo, pageSize }, showLoading })
+  if (!data) return yield* put(Actions.ifa.setShareArticles(requestFailed))
+  const hasMore = isBelowTotal(data.total, pageNo, pageSize)
+  yield* put(Actions.ifa.setShareArticles({ ...data, showLoading, pageNo, refresh, hasMore }))
+}
+
+function* fetchPosterList({ posterType, pageNo, pageSize = 30, refresh, showLoading }: PostersRequest) {
+  const params = { pageNo, pageSize, posterType }
+  const data = yield* execApiSaga(mainApi.ifa.poster_list_for_app, { params, showLoading })
+  if (!data) return yield* put(Actions.ifa.setPosterList(failed({ posterType })))
+  const hasMore = isBelowTotal(data.total, pageNo, pageSize)
+  yield* put(Actions.ifa.setPosterList({ ...data, showLoading, pageNo, refresh, posterType, hasMore }))
+}
+
+function* fetchNewNum() {
+  const data = yield* execApiSaga(mainApi.ifa.new_num, { showLoading: false })
+  yield* put(Actions.ifa.setNewNum({ num: data?.num ?? 0 }))
+}
+
+function* clearNewNum() {
+  const data = yield* execApiSaga(mainApi.ifa.clear_new_num, { showLoading: false })
+  if (data) yield* put(Actions.ifa.setNewNum({ num: 0 }))
+}
+
+export function* ifaFlow() {
+  yield* latest(Actions.ifa.fetchMyShare, personal(fetchMyShare), { failed: Actions.ifa.setMyShare })
+  yield* latest(Actions.ifa.fetchShareArticles, personal(fetchShareArticles), { failed: Actions.ifa.setShareArticles })
+  yield* latest(Actions.ifa.fetchPosterList, fetchPosterList, {
+    per: 'posterType',
+    list: 'posterType',
+    failed: Actions.ifa.setPosterList,
+  })
+  yield* latest(Actions.ifa.fetchNewNum, personal(fetchNewNum))
+  yield* latest(Actions.ifa.clearNewNum, clearNewNum)
+}

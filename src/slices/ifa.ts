@@ -1,0 +1,112 @@
+import type { MyShares, Poster, PosterType, Share, SharedArticle, ShareTotals } from '@/api/answers/ifa'
+import { Actions } from '@/store/actions'
+import { deepMerge, merge } from '@/store/merge'
+import { slice } from '@/store/slice'
+import { append, failedWithRetry, isNotShortPage, replaceWith, succeeded, type PageRequest } from './paging'
+
+export interface SharesRequest {
+  readonly pageNo?: number
+  readonly refresh?: boolean
+  /** A first load, under the loading overlay. */
+  readonly reload?: boolean
+}
+
+export interface SharesPage extends Omit<SharesRequest, 'pageNo'> {
+  readonly data: MyShares
+  readonly currentPage: number
+}
+
+interface Page extends PageRequest {
+  readonly total?: number
+  readonly hasMore: boolean
+}
+
+export interface ArticlesPage extends Page {
+  readonly articles?: readonly SharedArticle[]
+}
+
+export interface PostersRequest extends PageRequest {
+  readonly posterType: PosterType
+}
+
+export interface PostersPage extends Page, PostersRequest {
+  readonly list?: readonly Poster[]
+}
+
+/** Each member is absent until a request or an answer has set it. */
+type List<Held extends Page> = Partial<Held & Readonly<Record<keyof typeof succeeded, boolean>>>
+
+export interface IfaState extends ShareTotals {
+  readonly shares: readonly Share[]
+  readonly currentPage: number
+  readonly hasNext: boolean
+  readonly refreshing: boolean
+  readonly isFetching: boolean
+  /** The articles that the adviser has forwarded. */
+  readonly articleObj: List<ArticlesPage>
+  /** A list for each type, and the type of the last answer. */
+  readonly posterObj: { readonly [Type in PosterType]?: List<PostersPage> } & { readonly posterType?: PosterType }
+  /** What visitors have done since the adviser last looked. */
+  readonly num?: number
+}
+
+const ended = { refreshing: false, isFetching: false }
+
+const initial: IfaState = {
+  visitorTotal: 0,
+  viewTotal: 0,
+  forwardTotal: 0,
+  shares: [],
+  currentPage: 0,
+  hasNext: false,
+  ...ended,
+  articleObj: {},
+  posterObj: {},
+}
+
+const started = ({ refresh = false }: { refresh?: boolean }) => ({ isFetching: true, refreshing: refresh })
+
+/** A page number counts only once its page has come, so the next one to ask for is the one that failed. */
+const failedAfter = ({ pageNo = 0 }: List<Page> = {}) => ({ ...failedWithRetry, pageNo })
+
+export const ifa = slice(initial, (on) => [
+  on(Actions.ifa.fetchMyShare, (state, request = {}) => merge(state, started(request))),
+  on(Actions.ifa.setMyShare, {
+    next: (state, { data, currentPage, refresh, reload }) =>
+      merge(state, {
+        currentPage,
+        ...ended,
+        ...data,
+        shares: refresh || reload ? replaceWith(data.shares) : append(state.shares, data.shares),
+        hasNext: isNotShortPage(data.shares),
+      }),
+    throw: (state) => merge(state, ended),
+  }),
+
+  on(Actions.ifa.fetchShareArticles, (state, request) => deepMerge(state, { articleObj: started(request) })),
+  on(Actions.ifa.setShareArticles, {
+    next: (state, page) => {
+      const held = state.articleObj.articles
+      const articles = page.refresh || page.showLoading ? replaceWith(page.articles) : append(held, page.articles)
+      return merge(state, { articleObj: { ...page, articles, ...succeeded } })
+    },
+    throw: (state) => deepMerge(state, { articleObj: failedAfter(state.articleObj) }),
+  }),
+
+  on(Actions.ifa.fetchPosterList, (state, request) =>
+    deepMerge(state, { posterObj: { [request.posterType]: started(request) } }),
+  ),
+  on(Actions.ifa.setPosterList, {
+    next: (state, page) => {
+      const { posterType, refresh, showLoading } = page
+      const list =
+        refresh || showLoading ? replaceWith(page.list) : append(state.posterObj[posterType]?.list, page.list)
+      return deepMerge(state, { posterObj: { posterType, [posterType]: { ...page, list, ...succeeded } } })
+    },
+    throw: (state, { posterType }) =>
+      deepMerge(state, { posterObj: { posterType, [posterType]: failedAfter(state.posterObj[posterType]) } }),
+  }),
+
+  on(Actions.ifa.setNewNum, (state, { num = 0 }) => merge(state, { num })),
+  on(Actions.user.clear, () => initial),
+])
