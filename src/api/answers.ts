@@ -3,6 +3,7 @@ import type { AgreementAnswers } from './answers/agreement'
 import type { AppAnswers } from './answers/app'
 import type { ArticleAnswers } from './answers/article'
 import type { CertificationAnswers } from './answers/certification'
+import type { ClientAnswers } from './answers/client'
 import type { CollegeAnswers } from './answers/college'
 import type { CommentAnswers } from './answers/comment'
 import type { CommunityAnswers } from './answers/community'
@@ -41,6 +42,7 @@ export interface Answers extends
   AppAnswers,
   ArticleAnswers,
   CertificationAnswers,
+  ClientAnswers,
   CollegeAnswers,
   CommentAnswers,
   CommunityAnswers,

@@ -5,6 +5,7 @@ import { agreementFlow } from './agreement'
 import { appFlow } from './app'
 import { articleFlow } from './article'
 import { certificationFlow } from './certification'
+import { clientFlow } from './client'
 import { collegeFlow } from './college'
 import { commentFlow } from './comment'
 import { communityFlow } from './community'
@@ -46,6 +47,7 @@ export function* rootWorker() {
   yield* appFlow()
   yield* articleFlow()
   yield* certificationFlow()
+  yield* clientFlow()
   yield* collegeFlow()
   yield* commentFlow()
   yield* communityFlow()

@@ -6,6 +6,7 @@ import { masterList, qaMasterList } from './adviserLists'
 import { agreement } from './agreement'
 import { articleDetail, articleList, articleObj, sceneList, tag } from './article'
 import { masterAudit, masterUser } from './certification'
+import { client } from './client'
 import { college } from './college'
 import { comment, commentObject, replyComment } from './comment'
 import { community } from './community'
@@ -49,6 +50,7 @@ export const rootReducers = combineReducers({
   asset,
   benefit,
   cash,
+  client,
   college,
   comment,
   commentObject,

@@ -15,6 +15,7 @@ import type * as AdviserLists from '@/slices/adviserLists'
 import type * as Agreement from '@/slices/agreement'
 import type * as Article from '@/slices/article'
 import type * as Certification from '@/slices/certification'
+import type * as Client from '@/slices/client'
 import type * as College from '@/slices/college'
 import type * as Comment from '@/slices/comment'
 import type { CommentType, LikeType } from '@/slices/commentKinds'
@@ -600,17 +601,17 @@ export const Actions = catalog({
     setCommentObject: of<Community.CounterChange>(),
   },
   client: {
-    fetchCrmUserList: of<unknown>(),
-    setCrmUserList: of<unknown>(),
+    fetchCrmUserList: of<Client.BoundRequest>(),
+    setCrmUserList: of<Client.BoundPage>(),
     fetchCrmInvitedCustomerList: of<unknown>(),
     setCrmInvitedCustomerList: of<unknown>(),
-    fetchVisitorList: of<unknown>(),
-    setVisitorList: of<unknown>(),
-    fetchUserByIfaAndName: of<unknown>(),
-    setUserByIfaAndName: of<unknown>(),
-    fetchCustomerBasicInfo: of<unknown>(),
-    setCustomerBasicInfo: of<unknown>(),
-    clearUserByIfaAndName: of<unknown>(),
+    fetchVisitorList: of<Client.VisitorsRequest>(),
+    setVisitorList: of<Client.Visitors>(),
+    fetchUserByIfaAndName: of<Client.SearchRequest>(),
+    setUserByIfaAndName: of<Client.Found>(),
+    fetchCustomerBasicInfo: of<Client.InfoRequest>(),
+    setCustomerBasicInfo: of<Client.Info>(),
+    clearUserByIfaAndName: of(),
   },
   rmSign: {
     getArByRm: of<RmSign.ExpertRequest>(),

@@ -3,6 +3,7 @@ import { adviser } from './adviser'
 import { agreement } from './agreement'
 import { app } from './app'
 import { certification } from './certification'
+import { client } from './client'
 import { college } from './college'
 import { community } from './community'
 import { consultation } from './consultation'
@@ -30,6 +31,7 @@ export const endpoints: Endpoints = {
   ...agreement,
   ...app,
   ...certification,
+  ...client,
   ...college,
   ...community,
   ...consultation,
