@@ -49,5 +49,6 @@ const styles = StyleSheet.create({
   overCount: { color: '#FF4100' },
   finish: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: '30px' },
   finishText: { fontSize: '30px', color: Color._000_85 },
-  overFinishText: { color: Color._000_25 },
+  // A browser's disabled button swallows the press, and the field would lose the focus.
+  overFinishText: { color: Color._000_25, pointerEvents: 'none' },
 })
