@@ -9,7 +9,9 @@ import { Touchable } from '@/components/Touchable'
 import { Buttons } from './Buttons'
 import { Headers } from './Headers'
 import { Icons } from './Icons'
+import { Inputs } from './Inputs'
 import { Lists } from './Lists'
+import { Overlays } from './Overlays'
 import { Pictures } from './Pictures'
 import { Rows } from './Rows'
 import { Tabs } from './Tabs'
@@ -23,6 +25,8 @@ const groups: Record<string, ComponentType> = {
   Rows,
   Pictures,
   WebViews,
+  Inputs,
+  Overlays,
   Icons,
 }
 
