@@ -41,6 +41,8 @@ const close = (isClosing: (layer: Layer) => boolean) =>
 
 const hide = (handle?: LayerHandle | null) => close((layer) => layer.handle === handle)
 
+export const closeAllLayers = () => close(() => true)
+
 const subscribe = (listener: () => void) => changes.add(listener).remove
 
 export function LayerHost({ children }: { children?: ReactNode }) {

@@ -2,9 +2,7 @@ import { act, render } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { createAppStore } from '@/app/createAppStore'
-import { Dialog } from '@/app/Dialog'
-import { LayerHost } from '@/app/FixedComponent'
-import { Loading } from '@/app/Loading'
+import { closeAllLayers, LayerHost } from '@/app/FixedComponent'
 import { Toast } from '@/app/Toast'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
@@ -22,7 +20,7 @@ let stop = () => {}
 
 afterEach(() => {
   stop()
-  act(() => [Dialog, Loading, Toast].forEach((overlay) => overlay.clear()))
+  act(closeAllLayers)
 })
 
 /** The real store with the real workers, restored from the test's storage. */

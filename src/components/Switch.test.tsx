@@ -1,0 +1,18 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createSignal } from '@/platform/timing'
+import { Switch } from './Switch'
+
+test('it leaves the move to its owner, and takes one press until the answer is there', async () => {
+  jest.useFakeTimers()
+  const answer = createSignal()
+  const onValueChange = jest.fn(() => answer.promise)
+  const press = () => fireEvent.press(screen.getByRole('switch', { checked: false }))
+  render(<Switch value={false} onValueChange={onValueChange} />)
+
+  press()
+  press()
+  expect(onValueChange.mock.calls).toEqual([[true]])
+  await act(async () => answer.emit())
+  press()
+  expect(onValueChange).toHaveBeenCalledTimes(2)
+})
