@@ -67,3 +67,18 @@ test('the lists leave with the person, also when the server ends the session', a
   await dispatch(Actions.user.clear())
   expect(lists()).toEqual(before)
 })
+
+test('the personal centre counts what the lists hold', async () => {
+  const { state, dispatch } = await startStore({ as: 'expert' })
+  await dispatch(...firstPages, Actions.course.addInMyCourse({ courseId: 104 }))
+  await dispatch(Actions.user.my(), Actions.user.fetchUserCouponCount('ASK', 'VALID'))
+  expect(state().user).toMatchObject({
+    userMy: {
+      eavesdropCount: state().myEavesdrop.total,
+      couponCount: state().myCoupon.unUsed.total,
+      courseCount: 13,
+      course: { courseId: 303, lessonId: 30301 },
+    },
+    userCoupon: { ask: { valid: 2 } },
+  })
+})

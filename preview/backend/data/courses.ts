@@ -117,14 +117,14 @@ export const ownCourses = personalMemory(
 
 export const ownScores = personalMemory(() => new Map([[203, 5]]))
 
-/** How far a person has played each lesson, by the lesson's id; a micro course stands under its own. */
+/** How far a person has played each lesson, by its id (a micro course by its own), the latest at the end. */
 export const played = personalMemory(
   () =>
     new Map<number, Progress>([
       [10201, { lastPlayedDuration: 1080, completedDuration: 1080 }],
       [10202, { lastPlayedDuration: 215, completedDuration: 215 }],
-      [30301, { lastPlayedDuration: 180, completedDuration: 180 }],
       [203, { lastPlayedDuration: 120, completedDuration: 120 }],
+      [30301, { lastPlayedDuration: 180, completedDuration: 180 }],
     ]),
 )
 
@@ -182,3 +182,8 @@ export const studiedCourses = (person: Person) =>
     .reverse()
     .flatMap((courseId) => courseOf(courseId) ?? [])
     .map((course) => studied(course, person))
+
+export function lastStudied(person: Person) {
+  const id = [...played(person).keys()].at(-1)
+  return studiedCourses(person).find(({ courseId, lessonId }) => id === (lessonId || courseId))
+}

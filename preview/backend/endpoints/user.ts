@@ -1,8 +1,33 @@
-import type { Kyc } from '@/api/answers/user'
+import type { Kyc, UserMy } from '@/api/answers/user'
 import type { ProfileChange } from '@/slices/user'
-import { advisers, profileOf } from '../data/people'
+import { allArticles } from '../data/articles'
+import { lastStudied, ownCourses } from '../data/courses'
+import { bookings, ordersOf, questionOrders } from '../data/orders'
+import { advisers, profileOf, type Person } from '../data/people'
+import { listened } from '../data/questions'
+import { bonusOf, coinsOf, couponsOf, type CouponFilter } from '../data/wallet'
 import { pageOf, type Endpoints, type Paging } from '../endpoint'
 import { ORIGIN } from '../samples'
+
+function countsOf(me: Person): UserMy {
+  const asked = ordersOf(questionOrders(), 'buyer', me)
+  const solved = asked.filter(({ quotaState }) => quotaState === 4)
+  const written = allArticles().filter(({ authorInfo }) => authorInfo.uid === me.uid)
+  return {
+    coinAmtE2: coinsOf(me),
+    totalAmtE2: bonusOf(me).totalAmtE2,
+    couponCount: couponsOf(me, { state: 'VALID' }).length,
+    courseCount: ownCourses(me).size,
+    eavesdropCount: listened(me).size,
+    questionCount: asked.length,
+    questionSolvedCount: solved.length,
+    questionUnsolvedCount: asked.length - solved.length,
+    consultCount: ordersOf(bookings(), 'buyer', me).length,
+    waitingAnswerCount: ordersOf(questionOrders(), 'adviser', me).filter(({ quotaState }) => quotaState === 1).length,
+    waitingConsultCount: ordersOf(bookings(), 'adviser', me).filter(({ consultState }) => consultState <= 2).length,
+    draftCount: written.filter(({ articleType }) => articleType === 'MASTER_DRAFT').length,
+  }
+}
 
 export const user: Endpoints = {
   'user/profile': (_, { me }) => ({ user: profileOf(me) }),
@@ -14,13 +39,17 @@ export const user: Endpoints = {
   'risk/coupon_abuse': () => ({}),
 
   'user/my': (_, { me }) => ({
+    ...countsOf(me),
+    course: lastStudied(me),
     writeArticle: me.isLCS,
     hasDistributionCourse: me.isLCS,
     isOpenQa: me.isMaster,
     inviteUrl: `${ORIGIN}/pages/invite?inviter=V${me.uid}`,
     happy: 0,
   }),
-  'coupon/get_user_total': (_, { viewer }) => ({ total: viewer ? 2 : 0 }),
+  'coupon/get_user_total': (filter: CouponFilter, { viewer }) => ({
+    total: viewer ? couponsOf(viewer, filter).length : 0,
+  }),
 
   'user/get_kyc': (_, { me }) => ({ kyc: me.kyc }),
   'user/set_kyc': (kyc: Kyc, { me }) => {

@@ -1,4 +1,5 @@
 import type { RoleKey } from '@/slices/roles'
+import type { StudiedCourse } from './course'
 
 export type Gender = 'MALE' | 'FEMALE' | 'OTHER'
 
@@ -51,6 +52,8 @@ export interface UserMy {
   readonly couponCount?: number
   readonly consultCount?: number
   readonly courseCount?: number
+  /** The course that was studied last. */
+  readonly course?: StudiedCourse
   readonly waitingAnswerCount?: number
   readonly waitingConsultCount?: number
   readonly draftCount?: number
