@@ -6,6 +6,7 @@ import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { keyBy } from '@/store/slice'
 import { fetchMicroCourse } from './courseLists'
 import { latest } from './workers'
 
@@ -27,7 +28,7 @@ function* fetchCourseDetail({ courseId, showLoading }: DetailRequest) {
   yield* put(Actions.course.setCourseDetail({ [baseCourse.courseId]: course }))
 
   const lessons = rowsOf(chapters).flatMap(({ courseLesson }) => rowsOf(courseLesson))
-  yield* put(Actions.course.setCourseLessonObj(Object.fromEntries(lessons.map((lesson) => [lesson.lessonId, lesson]))))
+  yield* put(Actions.course.setCourseLessonObj(keyBy(lessons, 'lessonId')))
 }
 
 function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailRequest) {

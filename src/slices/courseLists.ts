@@ -2,7 +2,16 @@ import type { Course, CoursePage, Quote } from '@/api/answers/course'
 import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, appendOnce, failedWithRetry, isFullPage, replaceWith, succeeded, type PageRequest } from './paging'
+import {
+  append,
+  appendOnce,
+  failedWithRetry,
+  isFullPage,
+  replaceWith,
+  succeeded,
+  troubled,
+  type PageRequest,
+} from './paging'
 
 export type SeriesRequest = Pick<PageRequest, 'refresh' | 'showLoading'>
 export type SeriesList = SeriesRequest & { course?: readonly Course[]; quotes?: Quote }
@@ -51,8 +60,6 @@ const arrived = (pageNo: number, ids: readonly number[]) => ({
   isError: false,
 })
 
-const trouble = { isFetching: false, isError: true, hasMore: true }
-
 /** A refresh or a first load replaces, a further page is appended. Its number counts only now that it has come. */
 const withSalesPage = (held: SalesList | undefined, { list, refresh, showLoading, ...page }: SalesPage) => ({
   ...page,
@@ -77,7 +84,7 @@ export const course = slice(initial, (on) => [
         refresh || showLoading || needClear ? ids : append(state.microCourse?.microCourseList, ids)
       return deepMerge(state, { microCourse: { microCourseList, ...arrived(pageNo, ids) }, refreshing: false })
     },
-    throw: (state) => deepMerge(state, { microCourse: trouble, refreshing: false }),
+    throw: (state) => deepMerge(state, { microCourse: troubled, refreshing: false }),
   }),
 
   on(Actions.course.fetchMyCourse, start),
@@ -88,7 +95,7 @@ export const course = slice(initial, (on) => [
       const myCourseList = refresh || showLoading ? ids : join(state.myCourse?.myCourseList, ids)
       return deepMerge(state, { myCourse: { myCourseList, ...arrived(pageNo, ids) }, refreshing: false })
     },
-    throw: (state) => deepMerge(state, { myCourse: trouble, refreshing: false }),
+    throw: (state) => deepMerge(state, { myCourse: troubled, refreshing: false }),
   }),
   on(Actions.user.clear, ({ myCourse, ...shared }) => shared),
 

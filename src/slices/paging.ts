@@ -107,4 +107,7 @@ export const idle = { refreshing: false, isLoadMore: false, isFetching: false } 
 export const succeeded = { isFetching: false, refreshing: false, isFetched: true, isError: false } as const
 
 /** The list shows its trouble, and has more so that the page can be asked for again. */
-export const failedWithRetry = { ...succeeded, isError: true, hasMore: true } as const
+export const troubled = { isFetching: false, isError: true, hasMore: true } as const
+
+/** The same, for a list that counts as fetched also after a failure. */
+export const failedWithRetry = { ...succeeded, ...troubled } as const

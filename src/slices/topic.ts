@@ -2,9 +2,9 @@ import type { Id } from '@/api/answers/common'
 import type { Topic, TopicExtras } from '@/api/answers/topic'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
-import { entry, mergeEntries, slice, type Keyed } from '@/store/slice'
+import { entry, keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
 import { addToCount } from './counts'
-import { append, isFullPage, putFirst, succeeded, withoutId, type PageRequest } from './paging'
+import { append, isFullPage, putFirst, succeeded, troubled, withoutId, type PageRequest } from './paging'
 
 /** As much of a topic as the list, its page and the votes so far have told. */
 export interface HeldTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras {
@@ -55,7 +55,7 @@ export const topicList = slice(noList, (on) => [
         ...succeeded,
       }
     },
-    throw: (state) => merge(state, { refreshing: false, isFetching: false, isError: true, hasMore: true }),
+    throw: (state) => merge(state, { ...troubled, refreshing: false }),
   }),
 ])
 
@@ -75,8 +75,7 @@ export const topicObj = slice(noTopics, (on) => [
   on(Actions.topicObj.setTopicDetail, {
     next: (state, { topics }) => {
       if (!topics) return state
-      const byId = Object.fromEntries(rowsOf(topics).map((topic) => [topic.topicId, topic]))
-      return merge(mergeEntries(state, byId), { refreshing: false })
+      return merge(mergeEntries(state, keyBy(rowsOf(topics), 'topicId')), { refreshing: false })
     },
     throw: (state) => merge(state, { refreshing: false }),
   }),

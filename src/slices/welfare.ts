@@ -3,7 +3,7 @@ import type { FreeContent, Lottery, Offer, Winning } from '@/api/answers/welfare
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, isFullPage, replaceWith, type PageRequest } from './paging'
+import { append, isFullPage, replaceWith, troubled, type PageRequest } from './paging'
 
 export type Load = Pick<PageRequest, 'refresh' | 'showLoading'>
 
@@ -41,7 +41,7 @@ export const welfare = slice(noLottery, (on) => [
   on(Actions.welfare.setMyRecords, {
     next: (state, page) =>
       merge(state, { ...recordsAfter(state.userRecords, page), pageNo: page.pageNo, isError: false, ...ended }),
-    throw: (state) => merge(state, { isError: true, hasMore: true, ...ended }),
+    throw: (state) => merge(state, { ...troubled, refreshing: false }),
   }),
   on(Actions.user.clear, ({ userRecords, pageNo, hasMore, isError, ...lottery }) => ({ ...lottery, ...noLottery })),
 ])
