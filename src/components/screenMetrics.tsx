@@ -8,8 +8,12 @@ import { StyleSheet } from './StyleSheet'
 
 const sides = (of: 'window' | 'screen') => [Dimensions.get(of).width, Dimensions.get(of).height]
 
-export const deviceWidth = Math.min(...sides('window'))
-export const deviceHeight = Math.max(...sides('window'))
+/** The shorter and the longer side of the window, however the phone is held. */
+export const getScreenWidth = () => Math.min(...sides('window'))
+export const getScreenHeight = () => Math.max(...sides('window'))
+
+export const deviceWidth = getScreenWidth()
+export const deviceHeight = getScreenHeight()
 
 export const STATUSBAR_HEIGHT = os === 'android' ? androidStatusBarHeight : isIPhoneX() ? 44 : 20
 export const HOME_HEIGHT = os === 'android' ? androidStatusBarHeight : isIPhoneX() ? 34 : 0
