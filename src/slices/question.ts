@@ -2,7 +2,7 @@ import type { Id } from '@/api/answers/common'
 import type { QuestionDetail } from '@/api/answers/question'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
-import { mergeEntries, slice, type Keyed } from '@/store/slice'
+import { keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
 import type { PageRequest } from './paging'
 
 /** As much of a question as the lists and details so far have told. */
@@ -28,8 +28,7 @@ export const quotaDetail = slice(initial, (on) => [
   on(Actions.quotaDetail.setQuotaDetail, {
     next: (state, { quotaList }) => {
       if (!quotaList) return state
-      const byId = Object.fromEntries(rowsOf(quotaList).map((question) => [question.quotaId, question]))
-      return merge(mergeEntries(state, byId), { refreshing: false })
+      return merge(mergeEntries(state, keyBy(rowsOf(quotaList), 'quotaId')), { refreshing: false })
     },
     throw: (state) => merge(state, { refreshing: false }),
   }),
