@@ -17,6 +17,8 @@ export const avatarUrl = (seed: number) => `${ORIGIN}/pictures/avatar/${seed}.sv
 export const pictureUrl = (shape: Shape, seed: number, title = '') =>
   `${ORIGIN}/pictures/${shape}/${seed}${title && `/${encodeURIComponent(title)}`}.svg`
 
+export const titleOn = (url: string) => decodeURIComponent(url.match(/\/\d+\/([^/]+)\.svg$/)?.[1] ?? '')
+
 export const qrCodeUrl = (text: string) => `${ORIGIN}/pictures/qr/0/${encodeURIComponent(text)}.svg`
 
 const drawings = new Map<string, (seed: number, text: string) => string>([

@@ -45,6 +45,15 @@ function poster(seed: number, title: string) {
   return svg(750, 1334, ...picture, ornament, lettering(title, setting))
 }
 
+/** A word at the corner of a menu entry. */
+const marker = (_: number, title: string) =>
+  svg(
+    72,
+    28,
+    box(0, 0, 72, 28, 14, '#FF7A2F'),
+    lettering(title, { x: 36, y: 14, width: 60, size: 18, lines: 1, ink: '#FFFFFF', anchor: 'middle' }),
+  )
+
 export const layouts = {
   cover: card({
     width: 690,
@@ -70,6 +79,13 @@ export const layouts = {
     motif: [574, 102, 150],
     title: { x: 44, y: 100, width: 430, size: 40, lines: 2 },
   }),
+  // The status bar and the drawer button lie over its top.
+  keyVisual: card({
+    width: 750,
+    height: 558,
+    motif: [580, 350, 240],
+    title: { x: 50, y: 330, width: 400, size: 58, lines: 2 },
+  }),
   popUp: card({
     width: 630,
     height: 840,
@@ -77,4 +93,5 @@ export const layouts = {
     title: { x: 315, y: 190, width: 520, size: 68, lines: 2, anchor: 'middle' },
   }),
   poster,
+  marker,
 }

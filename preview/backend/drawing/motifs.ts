@@ -151,4 +151,15 @@ const bank: Motif = ({ deep, main, soft }) => [
   circle(100, 56, 10, gold),
 ]
 
-export const motifs = [chart, umbrella, book, house, savings, shield, summit, shares, plan, sailing, wallet, bank]
+const byName = { chart, umbrella, book, house, savings, shield, summit, shares, plan, sailing, wallet, bank }
+
+export const motifs = Object.values(byName)
+
+export type MotifName = keyof typeof byName
+
+/** A seed that chooses this motif, in the colours that `seed` chooses. Every motif comes in every palette. */
+export function showing(name: MotifName, seed: number) {
+  let chosen = seed
+  while (motifs[chosen % motifs.length] !== byName[name]) chosen += palettes.length
+  return chosen
+}
