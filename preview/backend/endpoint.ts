@@ -49,3 +49,8 @@ export function pageOf<Row>(rows: readonly Row[], { pageNo = 1, pageSize = 10 }:
 /** Whether a request's list of ids, which may be texts, names this one. */
 export const isAmong = (ids: readonly (number | string)[] | undefined, id: number) =>
   ids?.some((other) => Number(other) === id) ?? false
+
+/** A page that tells what to send for the next one. */
+export function cursorPageOf<Row>(rows: readonly Row[], { pageNo = 1, pageSize = 10 }: Paging) {
+  return { ...pageOf(rows, { pageNo, pageSize }), pageNo: pageNo + 1, requestParameter: `after-${pageNo * pageSize}` }
+}

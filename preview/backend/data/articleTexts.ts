@@ -1,5 +1,5 @@
 /** The scene, the subject, the title of its newest article, a summary, and the heart of the matter. */
-type Subject = readonly [sceneId: number, name: string, title: string, brief: string, point: string]
+export type Subject = readonly [sceneId: number, name: string, title: string, brief: string, point: string]
 
 // prettier-ignore
 export const subjects: readonly Subject[] = [
@@ -56,6 +56,9 @@ export const angles = [
   '用一张清单，把…讲明白',
   '读者来信：…让我纠结了半年',
   '…这件事，慢一点反而更快',
+  '和家人聊…，可以从这三句话开始',
+  '专业的人怎么看…？我们问了十位理财师',
+  '…笔记：我踩过的坑和学到的事',
   '年度复盘：…教会我们的事',
 ]
 

@@ -1,4 +1,5 @@
 import type { Article, ArticleAuthor, ArticleType, FullArticle } from '@/api/answers/article'
+import { showing, type MotifName } from '../drawing/motifs'
 import { memory, personalMemory } from '../memory'
 import { pictureUrl } from '../pictures'
 import { hoursAgo, pick, scatter, times } from '../samples'
@@ -28,13 +29,29 @@ const authorOf = ({ uid, nickname, avatar }: ArticleAuthor): ArticleAuthor => ({
 
 const sampleAuthors = () => [samplePeople.adviser, samplePeople.expert].flatMap((uid) => personOf(uid) ?? [])
 
-function bodyOf(seed: number, name: string, point: string) {
+/** What the pictures of each scene show. */
+const motifsByScene: readonly (readonly MotifName[])[] = [
+  ['chart', 'savings', 'summit'],
+  ['umbrella', 'shield'],
+  ['shares', 'wallet', 'plan'],
+  ['book'],
+  ['savings', 'sailing'],
+  ['house'],
+  ['plan', 'wallet'],
+  ['shield', 'bank'],
+  ['bank', 'chart', 'sailing'],
+]
+
+const pictureOf = (sceneId: number, seed: number) =>
+  pictureUrl('cover', showing(pick(pick(motifsByScene, sceneId - 1), scatter(seed, 0, 5)), seed))
+
+function bodyOf(seed: number, [sceneId, name, , , point]: texts.Subject) {
   const heading = (text: string) => `<p><br></p><p><strong>${text}</strong></p>`
   return [
     `<p>${texts.about(name, pick(texts.openings, seed))}</p>`,
     heading('一、先弄清楚关键在哪里'),
     `<p>${point}</p><p><br></p>`,
-    `<p><img src="${pictureUrl('cover', 5000 + seed)}"></p>`,
+    `<p><img src="${pictureOf(sceneId, seed + 1000)}"></p>`,
     heading('二、一个身边的例子'),
     `<p>${pick(texts.stories, seed)}</p>`,
     heading('三、给你的三条建议'),
@@ -46,7 +63,8 @@ function bodyOf(seed: number, name: string, point: string) {
 /** The higher its id, the older an article. Each subject has its own title once, and then comes back from other angles. */
 function newArticle(articleId: number, author: ArticleAuthor, articleType: ArticleType): SampleArticle {
   const index = articleId - 1
-  const [sceneId, name, newest, brief, point] = pick(texts.subjects, index)
+  const subject = pick(texts.subjects, index)
+  const [sceneId, name, newest, brief] = subject
   const round = Math.floor(index / texts.subjects.length)
   const releaseTime = hoursAgo(0.6 + Math.min(index * index * 0.4, index * 18))
   const pageView = articleId % 37 === 5 ? 128_000 : scatter(articleId, 60, articleId % 3 === 1 ? 42_000 : 6000)
@@ -55,8 +73,8 @@ function newArticle(articleId: number, author: ArticleAuthor, articleType: Artic
     articleType,
     title: round === 0 ? newest : texts.about(name, pick(texts.angles, round + (index % texts.subjects.length))),
     brief: articleId % 5 === 0 ? '' : brief,
-    content: bodyOf(articleId, name, point),
-    cover: articleId % 13 === 0 ? '' : pictureUrl('cover', articleId),
+    content: bodyOf(articleId, subject),
+    cover: articleId % 13 === 0 ? '' : pictureOf(sceneId, articleId),
     selectionCover: '',
     selection: articleId % 4 === 0 ? 1 : 0,
     category: categories.filter(({ categoryId }) => categoryId === sceneId),

@@ -1,0 +1,66 @@
+import type { Banner, BannerType, CornerMarker, HomeHead, KeyVisual } from '@/api/answers/home'
+import { showing, type MotifName } from '../drawing/motifs'
+import { pictureUrl } from '../pictures'
+import { now } from '../samples'
+
+export const keyVisual: KeyVisual = {
+  link: 'tesk://ArticleDetail?articleId=12',
+  bgImage: pictureUrl('keyVisual', showing('summit', 2), '家庭资产配置季\n陪客户理清家里的四笔钱'),
+  bgColor: '#1B2C54',
+}
+
+const HOUR = 3600
+const DAY = 24 * HOUR
+
+/** When it was last that hour in China. */
+const lastTimeAt = (hour: number) => now() - ((now() + (8 - hour) * HOUR) % DAY)
+
+export const papers = (): HomeHead => ({
+  morningPaper: {
+    morningPaperId: 1,
+    title: '央行加大流动性投放，多家银行再度下调存款利率',
+    releaseTime: lastTimeAt(7),
+  },
+  morningPaperOversea: {
+    morningPaperId: 2,
+    title: '美股收盘涨跌不一，国际金价再创阶段新高',
+    releaseTime: lastTimeAt(8),
+  },
+  marketReview: {
+    marketReviewId: 1,
+    title: '沪指震荡收红，红利与半导体板块轮番走强',
+    releaseTime: lastTimeAt(16),
+    stockIndex: {
+      hsIndexList: [
+        { name: '上证指数', changePoint: '+18.42' },
+        { name: '深证成指', changePoint: '+36.75' },
+        { name: '创业板指', changePoint: '-4.13' },
+        { name: '科创50', changePoint: '0.00' },
+      ],
+    },
+  },
+})
+
+const banner = (motif: MotifName, seed: number, title: string, link: string): Banner => ({
+  imageUrl: pictureUrl('banner', showing(motif, seed), title),
+  jumpUrl: `tesk://${link}`,
+})
+
+export const banners: Record<BannerType, readonly Banner[]> = {
+  CAROUSEL_BANNER_A: [
+    banner('savings', 3, '个人养老金怎么讲\n一篇文章，帮客户算清这笔账', 'ArticleDetail?articleId=3'),
+    banner('book', 0, '商学院本月上新\n每天十分钟，练好基本功', 'KezCourseDetail?courseId=301'),
+    banner('house', 2, '提前还贷，还是投资？\n来看看同行怎么说', 'TopicDetail?topicId=1'),
+  ],
+  USER_CENTER_CAROUSEL_BANNER: [
+    banner('wallet', 3, '邀请同行，一起成长\n每邀请一位都有奖励', 'Invite'),
+    banner('savings', 5, '每日抽奖\n今天的好运还没领取', 'Lottery'),
+  ],
+}
+
+export const markers: readonly CornerMarker[] = [
+  { entranceType: 'ARTICLE_FORWARD', markType: 'HOT' },
+  { entranceType: 'POSTER_FORWARD', markType: 'CONTENT_NEW' },
+  { entranceType: 'VISITOR', markType: 'FEATURE_NEW' },
+  { entranceType: 'RECEIVE_VISITOR', markType: 'CUSTOM', url: pictureUrl('marker', 0, '限时') },
+]
