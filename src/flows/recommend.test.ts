@@ -1,0 +1,77 @@
+import { Actions } from '@/store/actions'
+import { entry } from '@/store/slice'
+import { startStore } from '@/testing/app'
+import { answer, drop, hold, sentTo } from '@/testing/backEnd'
+
+const { fetchConsultList, fetchConsultRegionList, fetchQaRegionList } = Actions.home
+
+const page = (pageNo: number, sceneId = 0) => ({ sceneId, pageNo, pageSize: 10 })
+
+test('hot consultations: a failure offers the page again, an empty page ends the list', async () => {
+  const { dispatch, state } = await startStore()
+  const list = () => state().home.recommend?.consultAll
+  await dispatch(fetchConsultList(page(1)))
+  drop('consult/get_hot_front_list')
+  await dispatch(fetchConsultList(page(2)))
+  expect(list()).toMatchObject({ pageNo: 1, hasMore: true, isError: true, isFetching: false })
+
+  await dispatch(fetchConsultList(page(2)))
+  await dispatch(fetchConsultList(page(99)))
+  expect(list()).toMatchObject({ getHotFrontList: { length: 20 }, hasMore: false, isError: false })
+})
+
+describe('consultations by scene', () => {
+  const PATH = 'consult/get_consult_list_by_category_id'
+
+  test.each([
+    ['a page below the total leaves more', () => {}, { consultList: { length: 20 }, pageNo: 2, hasMore: true }],
+    ['the total ends the list', () => answer(PATH, { consultList: [{}], total: 20 }), { pageNo: 2, hasMore: false }],
+    ['an empty page does not count', () => answer(PATH, { total: 99 }), { pageNo: 1, hasMore: false }],
+    ['a failure keeps the rows', () => drop(PATH), { consultList: { length: 10 }, hasMore: false, isError: true }],
+  ])('%s', async (_, prepare, expected) => {
+    const { dispatch, state } = await startStore()
+    await dispatch(fetchConsultRegionList(page(1)))
+    prepare()
+    await dispatch(fetchConsultRegionList(page(2)))
+    expect(state().home.recommend?.consultRegionList?.[0]).toMatchObject({ ...expected, isFetching: false })
+  })
+
+  test('a page that gives way to another scene is no failure, and can be asked for again', async () => {
+    const { dispatch, state } = await startStore()
+    await dispatch(fetchConsultRegionList(page(1)))
+    const arrive = hold(PATH)
+    await dispatch(fetchConsultRegionList(page(2)))
+    await dispatch(fetchConsultRegionList(page(1, 3)))
+    await arrive()
+    expect(state().home.recommend?.consultRegionList?.[0]).toMatchObject({
+      hasMore: true,
+      isError: false,
+      isFetching: false,
+    })
+  })
+})
+
+test('answers by scene: each id stands once, and the records are shared', async () => {
+  const { dispatch, state } = await startStore()
+  const list = () => state().home.recommend?.qaRegionList?.[0]
+  await dispatch(fetchQaRegionList(page(2)))
+  await dispatch(fetchQaRegionList(page(2)))
+  expect(list()).toMatchObject({ getFrontList: { 0: 11, length: 10 }, hasMoreQa: true })
+  expect(entry(state().quotaDetail, 11)?.title).toBeTruthy()
+
+  drop('quota/get_quota_front_list')
+  await dispatch(fetchQaRegionList({ ...page(1), refresh: true }))
+  expect(list()).toMatchObject({ getFrontList: { 0: 11 }, refreshing: false, isFetching: false })
+  await dispatch(fetchQaRegionList({ ...page(1), refresh: true }))
+  await dispatch(fetchQaRegionList(page(99)))
+  expect(list()).toMatchObject({ getFrontList: { 0: 1, length: 10 }, hasMoreQa: false })
+})
+
+test('a consultation is asked for as hot only when it is, and outlasts a failed refresh', async () => {
+  const { dispatch, state } = await startStore()
+  await dispatch(Actions.consultDetail.fetchConsultDetail({ consultId: 2, isHot: 1 }))
+  drop('consult/get_front_detail')
+  await dispatch(Actions.consultDetail.fetchConsultDetail({ consultId: 2, isHot: 0, refresh: true }))
+  expect(sentTo('consult/get_front_detail')).toEqual([{ consultId: 2, isHot: 1 }, { consultId: 2 }])
+  expect(state().consultDetail).toMatchObject({ 2: { consultId: 2 }, refreshing: false })
+})
