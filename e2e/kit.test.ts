@@ -86,18 +86,17 @@ test('a plain scroll view can be pulled too', async ({ app, page }) => {
   await expect(app.text('已刷新')).toBeVisible()
 })
 
-test('a list pages to its end, past a page that fails', async ({ app, page }) => {
+test('a list pages to its end under the wheel', async ({ app, page }) => {
   await open(app, 'Lists')
-  await page.getByRole('tab', { name: '翻页失败' }).click()
-  await scrollTo(page, app.button('加载失败，点击重试'))
-  await app.button('加载失败，点击重试').click()
   await scrollTo(page, app.text('没有更多了'))
   await expect(app.button('记录 30')).toBeVisible()
 })
 
-test('a first page that leaves room brings the second by itself', async ({ app, page }) => {
+test('a first page that leaves room asks for the second, which can be tried again', async ({ app, page }) => {
   await page.setViewportSize({ width: 390, height: 1200 })
   await open(app, 'Lists')
+  await page.getByRole('tab', { name: '翻页失败' }).click()
+  await app.button('加载失败，点击重试').click()
   await expect(app.button('记录 11')).toBeVisible()
 })
 

@@ -64,6 +64,9 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
     loadIfDue()
   }
 
+  // A list draws its first rows before it has counted them in, and so can miss an end that lies among them.
+  const isAllDrawn = rowCount <= initialNumToRender
+
   return {
     onEndReached,
     onEndReachedThreshold: END_THRESHOLD,
@@ -72,13 +75,13 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
       props.onLayout?.(event)
     },
     onContentSizeChange(width, height) {
-      // A list draws its first rows before it has counted them in, and so misses an end that lies among them.
-      if (rowCount <= initialNumToRender && isNearEnd(height, list.current.height)) onEndReached()
+      if (isAllDrawn && isNearEnd(height, list.current.height)) onEndReached()
       props.onContentSizeChange?.(width, height)
     },
     onScroll(event) {
       const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent
       if (!isNearEnd(contentSize.height - contentOffset.y, layoutMeasurement.height)) list.current.endSeenAt = 0
+      else if (isAllDrawn) list.current.endSeenAt = rowCount
       onUserScroll()
       props.onScroll?.(event)
     },
