@@ -13,6 +13,8 @@ const isIos = phone.os === 'ios'
 const SHOW_VIEW = 'RNQVRiskControl.showAuthView'
 const views = () => callsOf(SHOW_VIEW).flat()
 
+beforeEach(() => jest.useFakeTimers())
+
 async function report(actionType: number, more?: Omit<AuthEvent, 'actionType'>) {
   act(() => phone.emit('authViewEvent', { actionType, ...more }))
   await settle()
@@ -69,7 +71,6 @@ test.each([
 
 test('a view that never says a word does not block the app', async () => {
   const app = await start()
-  jest.useFakeTimers()
   phone.answers[SHOW_VIEW] = undefined
   await app.ask()
   expect(Loading.size).toBe(1)

@@ -10,6 +10,7 @@ import { loginToken } from './loginToken'
 const mobile = '13912345678'
 const passed = { type: 'ncSuccess', data: SLIDER_PROOF }
 
+beforeEach(() => jest.useFakeTimers())
 afterEach(() => setHappyVal(0))
 
 async function ask(bindMobile = false) {
@@ -53,7 +54,6 @@ test.each([
 
 test('the first missing result asks for another try, later ones for a restart', async () => {
   await renderInApp()
-  jest.useFakeTimers()
   await ask()
   await act(() => jest.advanceTimersByTimeAsync(10_000))
   screen.getByText('未获取到验证结果，请重新验证')
@@ -65,7 +65,6 @@ test('the first missing result asks for another try, later ones for a restart', 
 
 test('in review mode only an iPhone asks for digits, until the right ones come', async () => {
   await renderInApp()
-  jest.useFakeTimers()
   setHappyVal(10086)
   drop('user/digital_captcha')
   const outcome = await ask()
