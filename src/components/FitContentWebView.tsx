@@ -31,18 +31,17 @@ export interface FitContentWebViewProps extends Omit<WebFrameProps, 'injectedJav
 }
 
 // The root element is as high as its content, unless the page stretches it over the view: then what overflows counts.
+// The timer is for what no observer tells: an overflow, and any change in a frame that is scrolled out of sight.
 const measuringScript = `(function () {
   var root = document.documentElement, last;
   function report() {
     var height = Math.ceil(root.getBoundingClientRect().height);
     if (root.scrollHeight > root.clientHeight) height = Math.max(height, root.scrollHeight);
     var size = JSON.stringify({ height: height, width: root.clientWidth });
-    if (size !== last) window.postMessage(last = size);
+    if (root.clientWidth > 0 && size !== last) window.postMessage(last = size);
   }
   if (window.ResizeObserver) new ResizeObserver(report).observe(root);
-  new MutationObserver(report).observe(root, { attributes: true, childList: true, subtree: true });
-  document.addEventListener('load', report, true);
-  window.addEventListener('resize', report);
+  setInterval(report, 500);
   report();
 })();`
 
