@@ -1,6 +1,11 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { getH5Url } from '@/components/addresses'
+import { BlockButton } from '@/components/BlockButton'
 import { FitContentWebView } from '@/components/FitContentWebView'
 import { RichTextWebView } from '@/components/RichTextWebView'
+import { StyleSheet } from '@/components/StyleSheet'
+import { WebFrame } from '@/platform/WebFrame'
+import type { PageState, WebFrameHandle } from '@/platform/webPage'
 import { Sample, Section, Sections } from './Section'
 
 const article = `
@@ -32,6 +37,39 @@ export function WebViews() {
           />
         </Sample>
       </Section>
+      <PageByAddress />
     </Sections>
   )
 }
+
+const echo = `document.addEventListener('message', function (event) { postMessage(event.data + ' pong'); });`
+
+function PageByAddress() {
+  const frame = useRef<WebFrameHandle>(null)
+  const [page, setPage] = useState<PageState>()
+  const [heard, setHeard] = useState('—')
+  const goOn = () => frame.current?.injectJavaScript('location.href = "register"')
+
+  return (
+    <Section title="WebFrame">
+      <Sample row note={`${page?.title}, canGoBack: ${page?.canGoBack}, heard: ${heard}`}>
+        <BlockButton text="下一页" btnCellStyle={styles.command} onPress={goOn} />
+        <BlockButton text="后退" btnCellStyle={styles.command} onPress={() => frame.current?.goBack()} />
+        <BlockButton text="发消息" btnCellStyle={styles.command} onPress={() => frame.current?.postMessage('ping')} />
+      </Sample>
+      <WebFrame
+        ref={frame}
+        source={{ uri: getH5Url('/pages/agreement/privacy') }}
+        injectedJavaScript={echo}
+        style={styles.frame}
+        onNavigationStateChange={setPage}
+        onMessage={({ data }) => setHeard(data)}
+      />
+    </Section>
+  )
+}
+
+const styles = StyleSheet.create({
+  command: { flex: 1 },
+  frame: { height: '480px' },
+})
