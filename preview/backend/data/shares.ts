@@ -1,6 +1,13 @@
 // What an adviser has shared, and who looked at it. Every count and list is worked out from the visits.
 import type { Id } from '@/api/answers/common'
-import type { Attention, SharedContent, Visitor, VisitorSort } from '@/api/answers/ifa'
+import type {
+  Attention,
+  ShareConfigType,
+  SharedContent,
+  UserShareConfig,
+  Visitor,
+  VisitorSort,
+} from '@/api/answers/ifa'
 import { personalMemory } from '../memory'
 import { hoursAgo, pick, scatter, times } from '../samples'
 import { activities } from './activities'
@@ -81,6 +88,24 @@ export const sharesOf = personalMemory((uid): SampleShare[] => {
     return { shareId: 5001 + place, content, shareTime: hoursAgo(hours + 130), visits: visitsOf(place, hours) }
   })
 })
+
+/** The adviser's share of that content: the one there is, or a new one that nobody has seen yet. */
+export function registerShare(adviser: Person, content: SharedContent) {
+  const shares = sharesOf(adviser)
+  const isSame = ({ contentType, contentId }: SharedContent) =>
+    contentType === content.contentType && `${contentId}` === `${content.contentId}`
+  const known = shares.find((share) => isSame(share.content))
+  if (known) return known
+
+  const article = content.contentType === 'ARTICLE' && articleOf(content.contentId ?? 0)
+  const title = shares.find((share) => share.content.contentType === content.contentType)?.content.title
+  const shared = article ? ofArticle(article) : { ...content, title }
+  const share = { shareId: 5001 + shares.length, content: shared, shareTime: hoursAgo(0), visits: [] }
+  shares.unshift(share)
+  return share
+}
+
+export const shareConfigsOf = personalMemory(() => new Map<ShareConfigType, UserShareConfig>())
 
 export const newEvents = personalMemory((uid) => ({ num: personOf(uid)?.isLCS ? 6 : 0 }))
 

@@ -1,13 +1,23 @@
 import type { Id } from '@/api/answers/common'
-import type { Footprint, PosterType, Share, ShareTotals, VisitorSort } from '@/api/answers/ifa'
+import type {
+  Footprint,
+  PosterType,
+  Share,
+  ShareConfigType,
+  SharedContent,
+  ShareTotals,
+  VisitorSort,
+} from '@/api/answers/ifa'
 import { articleFor, articleOf, articles } from '../data/articles'
-import type { Person } from '../data/people'
+import { personOf, type Person } from '../data/people'
 import { posters } from '../data/posters'
 import {
   attentionOf,
   hasLeftMobile,
   newEvents,
+  registerShare,
   remarksOf,
+  shareConfigsOf,
   sharesOf,
   sorted,
   unionIdOf,
@@ -28,6 +38,8 @@ interface OneVisit {
 }
 
 const shareOf = (adviser: Person, id: Id) => found(sharesOf(adviser).find(({ shareId }) => `${shareId}` === `${id}`))
+
+const cardShareOf = (adviser: Person) => registerShare(adviser, { contentType: 'CARD', contentId: adviser.uid })
 
 function totalsOf(visits: readonly Visit[]): ShareTotals {
   const people = [...new Set(visits.map(({ person }) => person))]
@@ -67,6 +79,16 @@ function footprintsOf(adviser: Person, { viewTimes, viewDuration, forwardTimes, 
 }
 
 export const ifa: Endpoints = {
+  'ifa/share': ({ contentType, subContentType, contentId, content }: SharedContent & { content?: string }, { me }) => {
+    const { shareId } = registerShare(me, { contentType, subContentType, contentId })
+    return { shareId, opinionId: content ? Number(shareId) + 2000 : 0, lcsShareId: cardShareOf(me).shareId }
+  },
+  'ifa/get_card_share_id_by_uid': ({ uid }: { uid: Id }) => ({ shareId: cardShareOf(found(personOf(uid))).shareId }),
+  'ifa/poster_loc_save': () => ({}),
+  'news/news_statistic': () => ({}),
+  'article/get_share_config': ({ configType }: { configType: ShareConfigType }, { me }) =>
+    shareConfigsOf(me).get(configType) ?? { iconType: 'USER_AVATAR', startTitle: '' },
+
   'ifa/my_share': (paging: Paging, { me }) => ({
     ...totalsOf(sharesOf(me).flatMap(({ visits }) => visits)),
     shares: pageOf(sharesOf(me), paging).list.map(summaryOf),

@@ -131,7 +131,26 @@ export interface Poster {
   readonly pic: string
 }
 
+/** Goes into a shared link's query, under these names. */
+export interface ShareIds {
+  readonly shareId: Id
+  readonly opinionId?: Id
+  readonly lcsShareId?: Id
+}
+
+export type ShareConfigType = 'SHARE_MORNING_PAPER' | 'SHARE_MORNING_PAPER_INTERNATIONAL' | 'SHARE_MARKET_REVIEW'
+
+export interface UserShareConfig {
+  /** With "USER_AVATAR" the card shows the adviser's avatar. */
+  readonly iconType?: string
+  /** Stands before the card's title. */
+  readonly startTitle?: string
+}
+
 export interface IfaAnswers {
+  'ifa/share': ShareIds
+  'ifa/get_card_share_id_by_uid': Pick<ShareIds, 'shareId'>
+  'article/get_share_config': UserShareConfig
   'ifa/my_share': MyShares
   'ifa/share_articles': { articles?: readonly SharedArticle[]; total: number }
   'ifa/poster_list_for_app': { list?: readonly Poster[]; total: number }
