@@ -25,6 +25,7 @@ const built = {
   moxiFundH5Host: process.env.EXPO_PUBLIC_MOXI_FUND_H5_HOST || previewOrigin,
   quentaH5Host: process.env.EXPO_PUBLIC_QUENTA_H5_HOST || previewOrigin,
 
+  imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST || previewOrigin,
   /** Empty: the picture that comes with the app. */
   defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL || '',
 

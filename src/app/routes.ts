@@ -1,7 +1,9 @@
 import type { ParamListBase } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { ComponentType } from 'react'
+import type { Poster } from '@/api/answers/ifa'
 import type { Binding } from '@/screens/login/accounts'
+import type { OwnPoster, ShareContent } from '@/screens/web/share/ShareItem'
 
 /** The parameters of every screen: `unknown` until it is built. Those that come from a link are texts. */
 export interface Routes {
@@ -26,8 +28,8 @@ export interface Routes {
   WebView: { source: { uri: string }; timedId?: string }
   ActSub: unknown
   Act625: unknown
-  Poster: unknown
-  PosterShare: unknown
+  Poster: undefined
+  PosterShare: OwnPoster & { posterItem?: Partial<Poster> }
 
   // home
   Home: unknown
@@ -133,7 +135,7 @@ export interface Routes {
 
   // college
   KezCollege: unknown
-  InvitationCard: unknown
+  InvitationCard: { data: ShareContent }
   CourseShare: unknown
   KezCourse: unknown
   KezCourseList: unknown

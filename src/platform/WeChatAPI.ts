@@ -1,10 +1,34 @@
 import { nativeModule } from './native'
 
+export interface WeChatMessage {
+  /** A web page's card, a picture, or a mini program's card. */
+  type?: 'news' | 'image' | 'miniProgram'
+  title?: string
+  description?: string
+  /** Of a mini program: the page that opens where there are none. */
+  webpageUrl?: string
+  /** A card's thumbnail, or the picture itself: a link, a local file or a data URI. */
+  imageUrl?: string
+  /** The mini program's account id, and the page inside it. */
+  userName?: string
+  path?: string
+  thumbImageSize?: number
+  withShareTicket?: boolean
+}
+
+/** Settles when WeChat hands control back to the app. */
+type Send = (message: WeChatMessage) => Promise<{ errCode?: number } | undefined>
+
+export type WeChatShare = 'shareToSession' | 'shareToTimeline' | 'shareToWxMiniProgram'
+
 export const WeChatAPI = nativeModule<{
   isWXAppInstalled(): Promise<boolean>
   sendAuthRequest(): Promise<{ code?: string; errCode?: number }>
   jumpToWx(): Promise<void>
   openMiniProgram(target: { userName: string; path: string }): Promise<void>
+  shareToSession: Send
+  shareToTimeline: Send
+  shareToWxMiniProgram: Send
 }>('WeChatAPI')
 
 /** A question that fails counts as "not installed". */
@@ -31,4 +55,11 @@ export async function getWeChatCode() {
     if (isCancel(error)) return null
     throw error
   }
+}
+
+/** Throws unless WeChat has sent the message: also when the user cancels there. */
+export async function sendToWeChat(share: WeChatShare, { type = 'news', ...message }: WeChatMessage) {
+  if (!WeChatAPI[share]) throw new Error(`This build has no ${share}`)
+  const answer = await WeChatAPI[share]({ type, ...message })
+  if (answer?.errCode) throw Object.assign(new Error('WeChat sent nothing'), answer)
 }
