@@ -15,6 +15,7 @@ interface Props {
   thirdTxt?: string
   thirdIcon?: IconName
   thirdIconSize?: IconSize
+  iconFill?: string
   cellStyle?: StyleProp<ViewStyle>
   txtStyle?: StyleProp<TextStyle>
 }
@@ -23,7 +24,7 @@ interface Props {
 export function IconStatRow(props: Props) {
   const item = (text?: string, icon?: IconName, size: IconSize = styles.usualIcon) => (
     <View style={styles.item}>
-      <Icon name={icon} size={size} style={styles.icon} />
+      <Icon name={icon} size={size} fill={props.iconFill} style={styles.icon} />
       <Text numberOfLines={1} style={[styles.text, props.txtStyle]}>
         {text}
       </Text>
