@@ -1,6 +1,7 @@
 // The pictures of an article that is being written: they stand in its HTML as `data:` addresses until it is posted.
 import { Toast } from '@/app/Toast'
 import { scaleImage, type ImageFormat } from '@/platform/images'
+import type { ArticleCategory } from './answers/article'
 import { EResourceType, saveImageToOss, upload } from './upload'
 
 export const IMGTYPECOVER = 'img_cover'
@@ -16,6 +17,9 @@ export interface EditorPicture extends Picture {
   /** The `id` of its tag in the HTML: "img_" and digits. */
   readonly fileId: string
 }
+
+/** A picture on the phone, or the link of the cover that an article already has. */
+export type Cover = Picture | { readonly uri: string; readonly fileName?: undefined }
 
 const BATCH_SIZE = 5
 const MAX_WIDTH = 750
@@ -79,7 +83,7 @@ async function uploadPictures(pictures: readonly EditorPicture[]) {
 export async function processMasterAddApiParams(
   html: string,
   pictures: readonly EditorPicture[],
-  cover?: Picture | null,
+  cover?: Cover | null,
 ) {
   const links = await uploadPictures(pictures)
   if (!links) return null
@@ -87,15 +91,16 @@ export async function processMasterAddApiParams(
   if (!cover?.uri) return { content, cover: null }
 
   // A browser's local address begins "blob:http://", so the scheme counts only at the start.
-  const coverLink = /^https?:\/\//.test(cover.uri) ? cover.uri : await saveImageToOss(cover.fileName, cover.uri)
+  const coverLink =
+    !cover.fileName || /^https?:\/\//.test(cover.uri) ? cover.uri : await saveImageToOss(cover.fileName, cover.uri)
   return coverLink ? { content, cover: coverLink } : null
 }
 
 /** What the posting screen remembers while the writer goes back to the editor. */
 export interface PostingParams {
-  readonly cover: Picture | null
+  readonly cover: Cover | null
   readonly useCover: boolean
-  readonly category: readonly unknown[]
+  readonly category: readonly ArticleCategory[]
 }
 
 const noPostingParams: PostingParams = { cover: null, useCover: true, category: [] }

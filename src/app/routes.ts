@@ -1,6 +1,8 @@
 import type { ParamListBase } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { ComponentType } from 'react'
+import type { Article } from '@/api/answers/article'
+import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Poster } from '@/api/answers/ifa'
 import type { Binding } from '@/screens/login/accounts'
 import type { OwnPoster, ShareContent } from '@/screens/web/share/ShareItem'
@@ -45,8 +47,14 @@ export interface Routes {
   AddOpinion: unknown
   ArticleMasterList: unknown
   ArticleDraftList: unknown
-  WriteArticle: unknown
-  PostArticle: unknown
+  WriteArticle: { articleData?: Partial<Article>; navFrom?: 'articleList' | 'draftList' }
+  PostArticle: Routes['WriteArticle'] &
+    Partial<PostingParams> & {
+      articleId?: number
+      title?: string
+      contentHtml?: string
+      imgUriList?: readonly EditorPicture[]
+    }
 
   // client
   Client: unknown
