@@ -8,23 +8,24 @@ const ROUNDS = 9
 const app = { path: '/app/?as=adviser', goal: '[role="tab"]' }
 const blank = { path: '/app/blank.html', goal: '[role="tab"]' }
 
-/** Runs in the page. */
-function markArrival(goal: string) {
+/** Runs in the page, and logs the time of the first frame that shows the goal. */
+function logArrival(goal: string) {
   const observer = new MutationObserver(() => {
     if (!document.querySelector(goal)) return
     observer.disconnect()
-    requestAnimationFrame(() => performance.mark('started'))
+    requestAnimationFrame(() => console.log(`started ${performance.now()}`))
   })
   observer.observe(document, { childList: true, subtree: true })
 }
 
 async function start(page: Page, url: string, goal: string) {
-  await page.addInitScript(markArrival, goal)
-  await page.goto(url)
-  const mark = await page.waitForFunction(() => performance.getEntriesByName('started')[0]?.startTime, null, {
-    polling: 250,
-  })
-  const ms = Number(await mark.jsonValue())
+  await page.addInitScript(logArrival, goal)
+  // Waiting by a locator would load Playwright's own script into the page, on the time that is measured.
+  const [arrival] = await Promise.all([
+    page.waitForEvent('console', (message) => message.text().startsWith('started ')),
+    page.goto(url),
+  ])
+  const ms = Number(arrival.text().split(' ')[1])
   const bytes = await page.evaluate(
     (ms) =>
       performance
