@@ -19,6 +19,8 @@ export const getUniqueId = async () => (os === 'ios' ? ((await getIosIdForVendor
 
 export const getManufacturer = async () => Device.manufacturer ?? ''
 
+export const isEmulator = async () => !Device.isDevice
+
 /** Both systems give every app this one address in place of the real one. */
 export const getMacAddress = async () => '02:00:00:00:00:00'
 

@@ -24,6 +24,7 @@ export const device: typeof Phone.device = {
 
 export const getUniqueId: typeof Phone.getUniqueId = async () => `preview-${os}-device`
 export const getManufacturer: typeof Phone.getManufacturer = () => askPhone('Device.getManufacturer')
+export const isEmulator: typeof Phone.isEmulator = () => askPhone('Device.isEmulator')
 export const getMacAddress: typeof Phone.getMacAddress = () => askPhone('Device.getMacAddress')
 export const getUserAgent: typeof Phone.getUserAgent = () => askPhone('Device.getUserAgent')
 export const getIDFA: typeof Phone.getIDFA = () => askPhone('Device.getIDFA')

@@ -1,5 +1,5 @@
 import { reloadAppAsync } from 'expo'
-import { lockAsync, OrientationLock } from 'expo-screen-orientation'
+import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation'
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
 import { AppState, BackHandler } from 'react-native'
 import type { Subscription } from './listeners'
@@ -21,6 +21,8 @@ export const exitApp = () => BackHandler.exitApp()
 export const restartApp = () => void quietly(() => reloadAppAsync())
 
 export const lockToPortrait = () => void quietly(() => lockAsync(OrientationLock.PORTRAIT_UP))
+
+export const unlockOrientations = () => void quietly(unlockAsync)
 
 export const holdLaunchScreen = () => void quietly(preventAutoHideAsync)
 

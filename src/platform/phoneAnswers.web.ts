@@ -37,12 +37,16 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
   'Device.getUserAgent': `Mozilla/5.0 (${phone.model}; ${phone.os} ${phone.systemVersion}) Mobile`,
   'Device.getIDFA': '6D92078A-8246-4BA4-AE5B-76104861E7DC',
   'Device.hasNotch': false,
+  'Device.isEmulator': false,
 
   'Linking.canOpenURL': true,
+
+  'Network.getState': { type: 'wifi', isConnected: true },
 
   'Permissions.check': 'granted',
   'Permissions.request': 'granted',
 
+  'Push.allowsAlerts': true,
   'Push.register': () => phone.emit('pushToken', 'preview-push-token'),
 
   'RNQVRiskControl.getDeviceToken': 'preview-device-token',

@@ -23,6 +23,9 @@ let launchedBy: string | undefined
 export const Push = {
   requestPermissions: () => void quietly(Notifications.requestPermissionsAsync),
 
+  /** iOS only: whether the system's settings let the app's notifications show. */
+  allowsAlerts: async () => Boolean((await Notifications.getPermissionsAsync()).ios?.allowsAlert),
+
   /** Registers with the push service; the token comes through `onToken`. */
   async register() {
     const { data } = await Notifications.getDevicePushTokenAsync()

@@ -90,6 +90,10 @@ export function parseMessage(data: string): Readonly<Record<string, unknown>> | 
   }
 }
 
+/** A member of a message that should be a text. Pages also send numbers for texts. */
+export const textOf = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined
+
 /** A text as a literal that can stand in a script, also inside a script element. */
 export const scriptLiteral = (text: string) => JSON.stringify(text).replace(/</g, '\\u003c')
 

@@ -10,6 +10,7 @@ jest.mock('@/platform/keyboard', () => jest.requireActual('@/platform/keyboard.w
 jest.mock('@/platform/lifecycle', () => jest.requireActual('@/platform/lifecycle.web'))
 jest.mock('@/platform/linking', () => jest.requireActual('@/platform/linking.web'))
 jest.mock('@/platform/native', () => jest.requireActual('@/platform/native.web'))
+jest.mock('@/platform/network', () => jest.requireActual('@/platform/network.web'))
 jest.mock('@/platform/permissions', () => jest.requireActual('@/platform/permissions.web'))
 jest.mock('@/platform/push', () => jest.requireActual('@/platform/push.web'))
 jest.mock('@/platform/storage', () => jest.requireActual('./storage'))

@@ -1,0 +1,28 @@
+import NetInfo from '@react-native-community/netinfo'
+
+export interface NetworkState {
+  /** "wifi", "cellular", "none", or a rarer kind. */
+  readonly type: string
+  /** "2g" to "5g", on a cellular network that tells it. */
+  readonly cellularGeneration?: string | null
+  readonly isConnected: boolean
+}
+
+/** Comes before the first question: the package's own probe address cannot be reached from China. */
+export const configureNetwork = (reachabilityUrl: string) =>
+  NetInfo.configure({
+    reachabilityUrl,
+    reachabilityTest: async ({ status }) => status === 204,
+    reachabilityLongTimeout: 60_000,
+    reachabilityShortTimeout: 5000,
+    reachabilityRequestTimeout: 15_000,
+  })
+
+export async function getNetworkState(): Promise<NetworkState> {
+  const { type, details, isConnected } = await NetInfo.fetch()
+  return {
+    type,
+    cellularGeneration: type === 'cellular' ? details.cellularGeneration : null,
+    isConnected: Boolean(isConnected),
+  }
+}

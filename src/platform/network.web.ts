@@ -1,0 +1,5 @@
+import type * as Phone from './network'
+import { askPhone, tellPhone } from './phone.web'
+
+export const configureNetwork: typeof Phone.configureNetwork = (url) => tellPhone('Network.configure', url)
+export const getNetworkState: typeof Phone.getNetworkState = () => askPhone('Network.getState')
