@@ -1,7 +1,7 @@
 // Every build setting. `.env.example` lists the variables; without them the app talks to the preview's back end.
 import { preview } from '@/platform/preview'
 
-const previewOrigin = process.env.EXPO_PUBLIC_PREVIEW_ORIGIN || preview?.origin || 'http://localhost:8080'
+export const previewOrigin = process.env.EXPO_PUBLIC_PREVIEW_ORIGIN || preview?.origin || 'http://localhost:8080'
 
 const previewPublicKey = `-----BEGIN PUBLIC KEY-----
 MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8AMIIBCgKCAQEApwhI7Masrg7WLmm1k9tI
@@ -28,6 +28,14 @@ const built = {
   imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST || previewOrigin,
   /** Empty: the picture that comes with the app. */
   defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL || '',
+
+  /** Answers 204 to a phone that is online. */
+  reachabilityUrl: process.env.EXPO_PUBLIC_REACHABILITY_URL || `${previewOrigin}/generate_204`,
+
+  /** The invitation campaign: the ids of its page and of the page that a shared link leads to, and its thumbnail. */
+  act625PageId: process.env.EXPO_PUBLIC_ACT625_PAGE_ID || 'act625',
+  act625LandingPageId: process.env.EXPO_PUBLIC_ACT625_LANDING_PAGE_ID || 'act625-landing',
+  act625ShareImageUrl: process.env.EXPO_PUBLIC_ACT625_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/625.svg`,
 
   /** The API host of a developer environment, with `{name}` where the environment's name goes. */
   testEnvHost: process.env.EXPO_PUBLIC_TEST_ENV_HOST || `${previewOrigin}/env/test/{name}`,

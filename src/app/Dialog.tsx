@@ -57,7 +57,7 @@ function DialogOverlay({ title, subTitle, content, buttons = [], cancelable = tr
           <View style={styles.buttons}>
             {buttons.map(({ text, color, onPress }, index) => (
               <Pressable
-                key={text}
+                key={index}
                 role="button"
                 style={({ pressed }) => [styles.button, index > 0 && styles.laterButton, pressed && styles.pressed]}
                 onPress={() => {

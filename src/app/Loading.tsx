@@ -4,8 +4,12 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { useBackPress } from './backPress'
 import { FixedComponent, type LayerProps } from './FixedComponent'
 
-function LoadingOverlay({ style }: LayerProps & { style?: StyleProp<ViewStyle> }) {
-  useBackPress()
+interface Props {
+  style?: StyleProp<ViewStyle>
+}
+
+/** The overlay's face. On its own it blocks only what it lies over. */
+export function LoadingCover({ style }: Props) {
   return (
     <View style={[styles.overlay, style]} onStartShouldSetResponder={() => true}>
       <View style={styles.box}>
@@ -13,6 +17,11 @@ function LoadingOverlay({ style }: LayerProps & { style?: StyleProp<ViewStyle> }
       </View>
     </View>
   )
+}
+
+function LoadingOverlay({ style }: LayerProps & Props) {
+  useBackPress()
+  return <LoadingCover style={style} />
 }
 
 /** Blocks the screen and the back key until its caller hides it. Each `show` opens a layer of its own. */

@@ -19,7 +19,9 @@ export function handleNotificationUri(link: string | undefined) {
   if (isAppLink(link)) return handleOpenURL({ url: link })
   if (!isWebLink(link)) return
   const timedId = queryOf(link)?.timedId
-  NavigationService.navigate('WebView', { source: { uri: link }, ...(typeof timedId === 'string' && { timedId }) })
+  const push = typeof timedId === 'string' ? { timedId } : {}
+  // A web screen that is open already would keep the title of its last page.
+  NavigationService.navigate('WebView', { source: { uri: link }, headerProps: undefined, ...push })
   return timedId
 }
 

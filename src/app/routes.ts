@@ -5,6 +5,7 @@ import type { Article } from '@/api/answers/article'
 import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Poster } from '@/api/answers/ifa'
 import type { Binding } from '@/screens/login/accounts'
+import type { HeaderProps } from '@/screens/web/webHeader'
 import type { OwnPoster, ShareContent } from '@/screens/web/share/ShareItem'
 
 /** The parameters of every screen: `unknown` until it is built. Those that come from a link are texts. */
@@ -27,9 +28,9 @@ export interface Routes {
   Token: { account: string; delay?: number | string; bindMobile?: boolean }
 
   // web
-  WebView: { source: { uri: string }; timedId?: string }
-  ActSub: unknown
-  Act625: unknown
+  WebView: { source?: { uri?: string }; headerProps?: HeaderProps; unlockOrientations?: boolean; timedId?: string }
+  ActSub: { href?: string }
+  Act625: undefined
   Poster: undefined
   PosterShare: OwnPoster & { posterItem?: Partial<Poster> }
 
@@ -324,9 +325,9 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Token: { load: () => import('@/screens/login/Token'), inside: 'SmsSignInStack', header: false },
 
   // web
-  WebView: { load: comingSoon },
-  ActSub: { load: comingSoon, header: false },
-  Act625: { load: comingSoon, header: false },
+  WebView: { load: () => import('@/screens/web/WebView') },
+  ActSub: { load: () => import('@/screens/web/ActSub'), header: false },
+  Act625: { load: () => import('@/screens/web/Act625'), header: false },
   Poster: { load: comingSoon },
   PosterShare: { load: comingSoon, header: false },
 

@@ -1,5 +1,6 @@
 import { stringify } from 'qs'
-import { settings } from '@/settings'
+import { originOf } from '@/platform/webPage'
+import { previewOrigin, settings } from '@/settings'
 import { EChannel } from '@/slices/channels'
 
 type Value = string | number | boolean | null | undefined
@@ -11,6 +12,18 @@ export const encodeParams = (query?: Query) => stringify(query, { arrayFormat: '
 export const getMiniUrl = (path: string, query?: Query) => `${path}?${encodeParams(query)}`
 
 export const getH5Url = (path: string, query?: Query) => settings.h5Host + getMiniUrl(path, query)
+
+export const getCampaignUrl = (pageId: string) => `${settings.h5Host}/act/cms/${pageId}`
+
+const isSecure = (origin: string) =>
+  origin === previewOrigin || /^(https:|http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$)/.test(origin)
+
+/** Whether an address, or an origin, lies on our own H5 host. Only such a page may learn the session key. */
+export function isH5Page(url: string) {
+  const origin = originOf(url)
+  // To a browser a backslash ends the host; an iPhone reads on, and may find another one.
+  return origin === originOf(settings.h5Host) && isSecure(origin) && !url.includes('\\')
+}
 
 export const getBrioH5Host = () => settings.brioH5Host
 export const getMoxiFundH5Host = () => settings.moxiFundH5Host

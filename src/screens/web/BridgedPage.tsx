@@ -1,0 +1,90 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { StatusBar, View, type StatusBarStyle } from 'react-native'
+import { Dialog } from '@/app/Dialog'
+import type { LayerHandle } from '@/app/FixedComponent'
+import { isWebLink } from '@/app/linkFormat'
+import { LoadingCover } from '@/app/Loading'
+import { Color } from '@/components/Color'
+import { StyleSheet } from '@/components/StyleSheet'
+import { onAppStateChange } from '@/platform/lifecycle'
+import { WebFrame } from '@/platform/WebFrame'
+import { appUserAgent, textOf, type WebFrameHandle } from '@/platform/webPage'
+import { BridgeClient } from './bridge/BridgeClient'
+import { createHandlers } from './bridge/handlers'
+import { startUpScript } from './bridge/pageScripts'
+import { headerOptions, type HeaderProps } from './webHeader'
+
+interface Props {
+  uri?: string
+  /** The header until the page changes it. */
+  headerProps?: HeaderProps
+}
+
+/** A page with the bridge and all its handlers. It rules the header and the status bar of the screen that it fills. */
+export function BridgedPage({ uri, headerProps }: Props) {
+  const navigation = useNavigation()
+  const isFocused = useIsFocused()
+  const frame = useRef<WebFrameHandle>(null)
+  const [client] = useState(() => new BridgeClient())
+  const [bounces, setBounces] = useState(false)
+  const [barStyle, setBarStyle] = useState<StatusBarStyle>('dark-content')
+  const [pageHeader, setPageHeader] = useState<HeaderProps>({})
+  const [isLoading, setLoading] = useState(false)
+
+  useLayoutEffect(() => {
+    const dialogs: LayerHandle[] = []
+    const handlers = createHandlers({
+      callPage: (name, data) => void (name && client.callHandler(textOf(name) ?? '', data)),
+      isFocused: navigation.isFocused,
+      toggleViewBounce: setBounces,
+      setBarStyle,
+      setHeaderProps: (change) => setPageHeader((header) => ({ ...header, ...change })),
+      showDialog: (subTitle, buttons) => void dialogs.push(Dialog.show({ subTitle, buttons })),
+      setLoading,
+    })
+    for (const [name, handler] of Object.entries(handlers)) client.registerHandler(name, handler)
+    client.init({
+      postMessage: (text, origin) => frame.current?.postMessage(text, origin),
+      injectJavaScript: (script) => frame.current?.injectJavaScript(script),
+    })
+    return () => dialogs.forEach(Dialog.hide)
+  }, [client, navigation])
+
+  useEffect(() => {
+    const changes = onAppStateChange((action) => {
+      if (action === 'active' || action === 'background') client.callHandler('appAction', { action })
+    })
+    return () => changes.remove()
+  }, [client])
+
+  useLayoutEffect(() => {
+    navigation.setOptions(headerOptions({ ...headerProps, ...pageHeader }))
+  }, [navigation, headerProps, pageHeader])
+
+  return (
+    <View style={styles.page}>
+      {isFocused && <StatusBar hidden={false} barStyle={barStyle} backgroundColor="transparent" />}
+      <WebFrame
+        ref={frame}
+        source={uri ? { uri } : undefined}
+        userAgentSuffix={appUserAgent()}
+        injectedJavaScript={startUpScript}
+        bounces={bounces}
+        scalesPageToFit={false}
+        mixedContentMode="compatibility"
+        allowNavigation={isWebLink}
+        onMessage={({ data, origin }) => client.processMessage(data, origin)}
+        // The next page would not know that it has an overlay to hide.
+        onLoadStart={() => setLoading(false)}
+        onLoad={() => client.onPageFinished()}
+      />
+      {/* Over the page alone: one that never hides it must not lock the app. */}
+      {isLoading && <LoadingCover style={StyleSheet.absoluteFill} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Color._fff },
+})

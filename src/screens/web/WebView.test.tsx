@@ -1,0 +1,159 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/app/NavigationService'
+import { Navigator } from '@/app/Navigator'
+import { os } from '@/platform/device'
+import { phone } from '@/platform/phone.web'
+import { settings } from '@/settings'
+import { callsOf, renderInApp, settle } from '@/testing/app'
+import { pages, shownPage } from '@/testing/page'
+
+const ours = `${settings.h5Host}/pages/any`
+
+async function open(route: string, params?: object) {
+  jest.useFakeTimers()
+  const app = await renderInApp(<Navigator />, { as: 'adviser' })
+  await act(async () => NavigationService.resetByName(route, params))
+  await settle()
+  if (pages.size > 0) await shownPage().load()
+  return app
+}
+
+const openPage = (uri = ours) => open('WebView', { source: { uri } })
+const lastReceived = () => JSON.parse(shownPage().received.at(-1) ?? '{}')
+
+/** The answer to a call of the page. */
+async function call(handlerName: string, data?: object) {
+  shownPage().received.length = 0
+  await shownPage().post({ handlerName, data, callbackId: 'cb' })
+  return shownPage()
+    .received.map((text) => JSON.parse(text))
+    .find(({ responseId }) => responseId === 'cb')?.responseData
+}
+
+const ok = (retData = {}) => ({ retCode: '1', retMsg: '', retData })
+const refused = { retCode: '0', retMsg: '', retData: {} }
+
+test('the page knows the app by its user agent, and finds a postMessage that looks built in', async () => {
+  await openPage()
+  expect(shownPage().props.applicationNameForUserAgent).toBe('kezing(1.2.0)')
+  expect(shownPage().run('String(postMessage)')).toBe('function postMessage() { [native code] }')
+})
+
+test('openWindow opens screens by name, and no link of another kind', async () => {
+  await openPage()
+  const navigate = jest.spyOn(NavigationService, 'navigateByName').mockImplementation()
+  expect(await call('openWindow', { url: 'aip://QaOnline?field=a&categoryId=3?dropped', title: '问' })).toEqual(ok())
+  expect(await call('openWindow', { key: 'Course', params: 'a=1&needLogin=1' })).toEqual(ok())
+  for (const url of ['tesk://Course', 'HTTPS://example.com', 'javascript:1', 7]) {
+    expect(await call('openWindow', { url })).toEqual(refused)
+  }
+  expect(navigate.mock.calls).toEqual([
+    ['QaOnline', { field: 'a', categoryId: '3', title: '问' }],
+    ['Course', { a: '1' }],
+  ])
+})
+
+test.each([
+  ['https://h5.example.com', 'https://h5.example.com/a', true],
+  ['https://h5.example.com', 'https://h5.example.com.evil.example/a', false],
+  ['https://h5.example.com', 'https://h5.example.com@evil.example/a', false],
+  ['https://h5.example.com', 'https://h5.example.com:8443/a', false],
+  ['https://h5.example.com', 'http://h5.example.com/a', false],
+  ['http://h5.example.com', 'http://h5.example.com/a', false],
+])('with the H5 host %s, %s gets the session key: %s', async (h5Host, uri, isGiven) => {
+  jest.replaceProperty(jest.requireActual('@/settings'), 'settings', { ...settings, h5Host })
+  await openPage(uri)
+  expect(await call('getSkey')).toEqual(isGiven ? ok({ skey: 'preview-adviser' }) : refused)
+})
+
+test('the page shapes the header, whose buttons call it back', async () => {
+  await open('WebView', { source: { uri: ours }, headerProps: { title: '帮助' } })
+  expect(screen.getByText('帮助')).toBeTruthy()
+  await call('setRightBtn', { title: '规则', onClick: 'onRules' })
+  await call('headerProps', { color: '#fff' })
+  expect(screen.getByText('Varnolo')).toBeTruthy()
+  fireEvent.press(screen.getByRole('button', { name: '规则' }))
+  expect(lastReceived()).toEqual({ handlerName: 'onRules' })
+  await call('setRightBtn', { type: 'other', title: '规则' })
+  expect(screen.queryByText('规则')).toBeNull()
+})
+
+test('the page hears of the background and the return, and of no state between', async () => {
+  await openPage()
+  for (const state of ['inactive', 'background', 'active']) phone.emit('appState', state)
+  expect(shownPage().received.map((text) => JSON.parse(text).data.action)).toEqual(['background', 'active'])
+})
+
+test('deviceInfo tells single facts, or all of them', async () => {
+  await openPage()
+  phone.answers['Push.allowsAlerts'] = false
+  phone.answers['WeChatAPI.isWXAppInstalled'] = false
+  for (const [type, cellularGeneration, networkType] of [
+    ['cellular', '4g', '4G'],
+    ['cellular', '5g', 'UNKNOWN'],
+    ['vpn', null, 'UNKNOWN'],
+    ['none', null, 'NONE'],
+  ]) {
+    phone.answers['Network.getState'] = { type, cellularGeneration, isConnected: false }
+    expect(await call('deviceInfo', { infoType: '2001' })).toEqual(ok({ networkType }))
+  }
+  expect((await call('deviceInfo', { infoType: 1001 })).retData).toEqual({
+    UDID: `preview-${os}-device`,
+    sharePlat: ['copy'],
+    manufacturer: expect.any(String),
+    model: phone.model,
+    isVertual: false,
+    notifyOpen: os === 'android',
+    networkType: 'NONE',
+    networkProvider: 'UK',
+    networkAvailable: false,
+  })
+  phone.answers['Device.isEmulator'] = new Error()
+  expect(await call('deviceInfo')).toEqual(refused)
+})
+
+test('a call that fails gets no answer', async () => {
+  await openPage()
+  phone.answers['Clipboard.getString'] = new Error()
+  expect(await call('clipboard', { type: 'GET' })).toBeUndefined()
+  expect(await call('alert', { content: '确定吗', buttons: 'no' })).toBeUndefined()
+  expect(screen.queryByText('确定吗')).toBeNull()
+})
+
+test('a direct share sends the link unchanged, and the page hears how it ended', async () => {
+  await openPage()
+  const item = { platform: 'friends', link: `${ours}?a=1`, onSuccess: 'sent', onCancel: 'notSent' }
+  await call('shareTo', item)
+  expect(callsOf('WeChatAPI.shareToTimeline')).toMatchObject([[{ type: 'news', webpageUrl: item.link }]])
+  expect(lastReceived()).toEqual({ handlerName: 'sent' })
+  phone.answers['WeChatAPI.shareToTimeline'] = new Error()
+  await call('shareTo', item)
+  expect(lastReceived()).toEqual({ handlerName: 'notSent' })
+})
+
+test('a screen that could turn locks the app upright again when it closes', async () => {
+  await open('WebView', { unlockOrientations: true })
+  expect(callsOf('Orientation.unlockAllOrientations')).toHaveLength(1)
+  screen.unmount()
+  expect(callsOf('Orientation.lockToPortrait')).toHaveLength(1)
+})
+
+describe('ActSub', () => {
+  const clientId = `clientId=${os === 'ios' ? 1 : 2}`
+
+  test.each([
+    [ours, `?${clientId}&sid=preview-adviser`],
+    ['https://example.com/a', `?${clientId}`],
+    [`${settings.h5Host}@example.com/a`, `?${clientId}`],
+    [`${settings.h5Host}\\@example.com/a`, `?${clientId}`],
+  ])('loads %s with %s', async (href, query) => {
+    await open('ActSub', { href })
+    expect(shownPage().props.source).toEqual({ uri: href + query, headers: { 'Cache-Control': 'no-cache' } })
+  })
+
+  test.each(['javascript:alert(1)//', undefined])('loads nothing for %s, and leaves a way back', async (href) => {
+    await open('ActSub', { href })
+    expect(pages.size).toBe(0)
+    expect(screen.getByText('返回')).toBeTruthy()
+  })
+})

@@ -1,0 +1,19 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/app/routes'
+import { lockToPortrait, unlockOrientations } from '@/platform/lifecycle'
+import { textOf } from '@/platform/webPage'
+import { BridgedPage } from './BridgedPage'
+
+/** Where every web link of the app opens. */
+export default function WebView({ route: { params } }: ScreenProps<'WebView'>) {
+  const uri = textOf(params.source?.uri)
+  const mayTurn = Boolean(params.unlockOrientations)
+
+  useEffect(() => {
+    if (mayTurn) unlockOrientations()
+    return lockToPortrait
+  }, [mayTurn])
+
+  // A link can bring the open screen another address: nothing that the last page has set up stays.
+  return <BridgedPage key={uri} uri={uri} headerProps={params.headerProps} />
+}

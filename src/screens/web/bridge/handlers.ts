@@ -1,0 +1,109 @@
+// All that a page can ask of the app. An answer only says that the call was taken: what comes of it later, a pressed
+// button or a finished share, reaches the page through the handlers that it has named.
+import type { StatusBarStyle } from 'react-native'
+import type { DialogButton } from '@/app/Dialog'
+import { isWebLink, queryOf } from '@/app/linkFormat'
+import { NavigationService } from '@/app/NavigationService'
+import { Toast } from '@/app/Toast'
+import { isH5Page } from '@/components/addresses'
+import { readClipboardOrFail, writeClipboard } from '@/platform/clipboard'
+import { textOf } from '@/platform/webPage'
+import { Actions } from '@/store/actions'
+import { isRecord } from '@/store/merge'
+import { getSkey } from '@/store/session'
+import { getStore } from '@/store/store'
+import { getButtonProps, type HeaderProps } from '../webHeader'
+import { callbackError, callbackOk, type BridgeHandler, type CallData, type CallPage } from './BridgeHandler'
+import { deviceInfo } from './deviceInfo'
+import { shareTo, showShare } from './sharing'
+
+/** What the handlers ask of the screen that shows the page. */
+export interface PageScreen {
+  callPage: CallPage
+  isFocused(): boolean
+  toggleViewBounce(bounces: boolean): void
+  setBarStyle(style: StatusBarStyle): void
+  /** A key without a value clears the earlier one. */
+  setHeaderProps(change: HeaderProps): void
+  showDialog(content: string | undefined, buttons: readonly DialogButton[]): void
+  setLoading(isLoading: boolean): void
+}
+
+/** Pages name a screen by this scheme, not by that of the app's other links. */
+const SCREEN_SCHEME = 'aip://'
+
+/** `link` is a route name and its query. No sign-in stands in the way: a page asks for one itself. */
+function openScreen(link: string, title: string | undefined) {
+  const [name = ''] = link.split('?')
+  const query = queryOf(link)
+  if (!query) return
+  const { needLogin, ...params } = query
+  NavigationService.navigateByName(name, { ...params, title })
+}
+
+export function createHandlers(screen: PageScreen): Record<string, BridgeHandler> {
+  const { callPage } = screen
+
+  const signInParams = ({ success, fail }: CallData) => ({
+    onSuccess: () => callPage(success),
+    onFailure: (failure: unknown) => callPage(fail, failure),
+  })
+
+  return {
+    openWindow({ url, key, params, ...data }) {
+      const title = textOf(data.title)
+      if (!url) return openScreen(`${textOf(key) ?? ''}?${textOf(params) ?? ''}`, title)
+      const link = textOf(url) ?? ''
+      if (link.startsWith(SCREEN_SCHEME)) return openScreen(link.slice(SCREEN_SCHEME.length), title)
+      if (!isWebLink(link)) return callbackError()
+      // The second of two quick presses finds this screen covered.
+      if (screen.isFocused()) NavigationService.push('WebView', { source: { uri: link }, headerProps: { title } })
+    },
+    // Pages still make these two calls, but only the user closes a screen.
+    popView() {},
+    popToRootView() {},
+
+    viewBounce: ({ open }) => screen.toggleViewBounce(Boolean(open)),
+    statusBar({ style }) {
+      if (style === 'Light') screen.setBarStyle('light-content')
+      if (style === 'Dark') screen.setBarStyle('dark-content')
+    },
+    headerProps: ({ title, color }) =>
+      screen.setHeaderProps({ title: title === null ? title : textOf(title), color: textOf(color) }),
+    setLeftBtn: (button) => screen.setHeaderProps({ left: getButtonProps(button, callPage) }),
+    setRightBtn: (button) => screen.setHeaderProps({ right: getButtonProps(button, callPage) }),
+
+    getSkey: (_, origin) => (isH5Page(origin) ? callbackOk({ skey: getSkey() }) : callbackError()),
+    deviceInfo,
+
+    alert({ content, buttons = [] }) {
+      if (!Array.isArray(buttons)) throw new Error('buttons is not a list')
+      screen.showDialog(
+        textOf(content),
+        buttons
+          .filter(isRecord)
+          .map(({ name, onClick }) => ({ text: textOf(name) ?? '', onPress: () => callPage(onClick) })),
+      )
+    },
+    toast({ msg, delay }) {
+      const message = textOf(msg)
+      if (message) Toast.show({ message, duration: Number(delay) > 0 ? Number(delay) : Toast.DURATIONS.SHORT })
+    },
+    tips({ content }) {
+      if (textOf(content)) screen.showDialog(textOf(content), [{ text: '知道了' }])
+    },
+    loading: ({ show }) => screen.setLoading(Boolean(show)),
+
+    showShare: ({ shareArr }) => showShare(shareArr, callPage),
+    shareTo: (item) => shareTo(item, callPage),
+    clipboard({ type, content }) {
+      if (type === 'GET') return readClipboardOrFail().then((text) => callbackOk({ content: text }))
+      writeClipboard(textOf(content) ?? '')
+    },
+
+    // No such screen exists as yet: an account comes with the first sign-in.
+    register: (names) => NavigationService.navigateByName('SignUp', signInParams(names)),
+    login: (names) => void NavigationService.toSignIn({ params: signInParams(names) }),
+    logout: () => void getStore()?.dispatch(Actions.user.signOut()),
+  }
+}
