@@ -4,6 +4,7 @@ import { cors } from 'hono/cors'
 import { Refusal, type Caller } from './endpoint'
 import { endpoints } from './endpoints'
 import { pages } from './pages'
+import { otherPages } from './pages/otherPages'
 import { pictures } from './pictures'
 import { now, ORIGIN } from './samples'
 import { script, seenRequests, takeScriptedAnswer } from './script'
@@ -68,7 +69,9 @@ export const backEnd = new Hono()
   .use(cors({ exposeHeaders: [SESSION_HEADER] }))
   .post('/api/*', answer('api'))
   .post('/brio/*', answer('brio'))
+  .get('/generate_204', (context) => context.body(null, 204))
   .route('/preview', script)
   .route('/pictures', pictures)
   .route('/uploads', uploads)
   .route('/', pages)
+  .route('/', otherPages)

@@ -81,6 +81,7 @@ byId('background').onclick = leaveApp
 byId('away').onclick = returnToApp
 byId('restart').onclick = () => launch()
 byId('kit').onclick = () => openLink('tesk://Kit')
+byId('bridge').onclick = () => openLink(`tesk://WebView?source[uri]=${location.origin}/pages/bridge`)
 byId('reset').onclick = () => launch({ prepare: resetEverything })
 
 onSubmit('link', (link, button) => {

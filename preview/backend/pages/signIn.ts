@@ -2,17 +2,7 @@ import { Hono } from 'hono'
 import { agreements } from '../data/agreements'
 import { SLIDER_PROOF, SMS_CODE } from '../data/signIn'
 import { pick, scatter } from '../samples'
-
-const page = (title: string, style: string, body: string) => `<!doctype html>
-<html lang="zh-CN">
-  <head>
-    <meta charset="utf-8">
-    <meta name="viewport" content="width=device-width, initial-scale=1">
-    <title>${title}</title>
-    <style>body { margin: 0; color: #333; font: 14px/1.7 system-ui, sans-serif; } ${style}</style>
-  </head>
-  <body>${body}</body>
-</html>`
+import { page, tellScript } from './page'
 
 const slider = page(
   '滑动验证',
@@ -26,6 +16,7 @@ const slider = page(
   `<div>为了你的账号安全，请先完成验证</div>
   <button id="track">向右滑动验证<span id="done" aria-hidden="true"></span></button>
   <small>预览环境：点按也可通过，短信验证码为 ${SMS_CODE}</small>
+  ${tellScript}
   <script>
     const track = document.getElementById('track')
     const done = document.getElementById('done')
@@ -33,9 +24,7 @@ const slider = page(
     const slideTo = (offset) => (done.style.width = Math.min(48 + Math.max(0, offset), track.offsetWidth) + 'px')
     function pass() {
       slideTo(Infinity)
-      const text = JSON.stringify({ type: 'ncSuccess', data: ${JSON.stringify(SLIDER_PROOF)} })
-      if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text)
-      else parent.postMessage(text, '*')
+      tell({ type: 'ncSuccess', data: ${JSON.stringify(SLIDER_PROOF)} })
     }
     track.onpointerdown = (event) => {
       start = event.clientX
