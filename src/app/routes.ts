@@ -43,7 +43,7 @@ export interface Routes {
   // article
   InsightList: unknown
   SceneArticleList: unknown
-  ArticleDetail: unknown
+  ArticleDetail: { articleId: number | string }
   OnlyShareArticleDetail: unknown
   AddOpinion: unknown
   ArticleMasterList: unknown

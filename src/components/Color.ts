@@ -72,5 +72,6 @@ export const Color = {
   _ffeca6_40: 'rgba(255, 236, 166, 0.4)',
   _ffeca6_20: 'rgba(255, 236, 166, 0.2)',
   _00a588: '#00a588',
+  _caa85d: '#CAA85D',
   _d6d6d6: '#d6d6d6',
 } as const
