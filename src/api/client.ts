@@ -11,7 +11,6 @@ import { kezApi, type BrioEndpoint, type MainPath } from './endpoints'
 import { alertSessionEnded, askToSignIn, toastFailure, whileLoading } from './feedback'
 import {
   deviceId,
-  followSession,
   isKickedOut,
   post,
   SESSION_ENDED,
@@ -73,17 +72,16 @@ let clockOffset = 0
 /** Now by the server's clock, in milliseconds. */
 export const getServerTime = () => Date.now() + clockOffset
 
-/** No endpoint's data part is a list. */
-const isMainBody = ({ code, data }: Record<string, unknown>) =>
-  typeof code === 'number' && !(code === 0 && Array.isArray(data))
+const family = {
+  // No endpoint's data part is a list.
+  isBody: ({ code, data }: Record<string, unknown>) => typeof code === 'number' && !(code === 0 && Array.isArray(data)),
+  endsSession: isKickedOut,
+}
 
 function endpointAt(path: string): MainEndpoint {
   return async (params = {}, options = {}) => {
-    const result = await post<MainBody>(`${settings.apiHost}/${path}`, params, options, isMainBody)
-    if (!result.ok) return result
-    const { time, code } = result.data
-    if (typeof time === 'number') clockOffset = time * 1000 - Date.now()
-    followSession(result.headers, isKickedOut(code))
+    const result = await post<MainBody>(`${settings.apiHost}/${path}`, params, options, family)
+    if (typeof result.data?.time === 'number') clockOffset = result.data.time * 1000 - Date.now()
     return result
   }
 }

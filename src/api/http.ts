@@ -30,16 +30,24 @@ const defaultQuery = () =>
     clientType: '1',
   })
 
-/** Posts a record as JSON, or a form as it is. Never fails. */
+/** How a family's bodies are read. */
+interface Family {
+  isBody(body: Record<string, unknown>): boolean
+  endsSession(code: unknown): boolean
+}
+
+/** Posts a record as JSON, or a form as it is, and keeps the session in step with the answer. Never fails. */
 export async function post<Body>(
   url: string,
   params: object,
   { timeout = 20_000, headers }: RequestOptions,
-  isBody: (body: Record<string, unknown>) => boolean,
+  { isBody, endsSession }: Family,
 ): Promise<HttpResult<Body>> {
   const abort = new AbortController()
   const timer = setTimeout(() => abort.abort(), timeout)
   try {
+    const udid = await deviceId
+    const sentKey = getSkey()
     const isForm = params instanceof FormData
     const response = await fetch(`${url}?${defaultQuery()}`, {
       method: 'POST',
@@ -51,17 +59,22 @@ export async function post<Body>(
         ...(!isForm && { 'Content-Type': 'application/json' }),
         'Cache-Control': 'no-cache',
         Origin: '',
-        'X-tesk-udid': await deviceId,
+        'X-tesk-udid': udid,
         'X-tesk-androidid': AppCommon.getAndroidId(),
         ...headers,
-        [sKeyName]: getSkey(),
+        [sKeyName]: sentKey,
         ...extraHeaders,
       },
     })
     const answered = Object.fromEntries(response.headers)
     const body: unknown = response.ok ? await response.json() : null
-    if (isRecord(body) && isBody(body)) return { ok: true, headers: answered, data: body as Body }
-    return { ok: false, headers: answered, data: null }
+    if (!isRecord(body) || !isBody(body)) return { ok: false, headers: answered, data: null }
+
+    // A key that merely comes back is no news: it would undo a sign-out that happened meanwhile.
+    const skey = answered[sKeyName]
+    if (skey && skey !== sentKey && skey !== getSkey()) getStore()?.dispatch(Actions.app.skey(skey))
+    if (endsSession(body.code)) getStore()?.dispatch(Actions.user.clear())
+    return { ok: true, headers: answered, data: body as Body }
   } catch {
     return { ok: false, headers: {}, data: null }
   } finally {
@@ -73,10 +86,3 @@ export const SIGN_IN_NEEDED = 1000002
 export const SESSION_ENDED = 1000005
 
 export const isKickedOut = (code: unknown) => code === SIGN_IN_NEEDED || code === SESSION_ENDED
-
-/** Takes over a new session key, and signs the user out when the server has ended the session. */
-export function followSession(headers: Record<string, string>, kickedOut: boolean) {
-  const skey = headers[sKeyName]
-  if (skey && skey !== getSkey()) getStore()?.dispatch(Actions.app.skey(skey))
-  if (kickedOut) getStore()?.dispatch(Actions.user.clear())
-}

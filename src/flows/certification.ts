@@ -3,7 +3,7 @@ import { execApiSaga, mainApi } from '@/api/client'
 import type { Decision } from '@/slices/certification'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 function* fetchMasterResult() {
   const data = yield* execApiSaga(mainApi.master.user_commit_result)
@@ -29,8 +29,8 @@ function* authOperate({ callBack, showLoading = true, ...decision }: Decision) {
 }
 
 export function* certificationFlow() {
-  yield* latest(Actions.masterUser.fetchMasterResult, fetchMasterResult)
-  yield* latest(Actions.masterAudit.fetchWaitList, fetchWaitList)
-  yield* latest(Actions.masterAudit.fetchCompanyList, fetchCompanyList)
+  yield* latest(Actions.masterUser.fetchMasterResult, personal(fetchMasterResult))
+  yield* latest(Actions.masterAudit.fetchWaitList, personal(fetchWaitList))
+  yield* latest(Actions.masterAudit.fetchCompanyList, personal(fetchCompanyList))
   yield* latest(Actions.masterAudit.authOperate, authOperate)
 }

@@ -12,7 +12,7 @@ import type {
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 function setCounters(posts: readonly CommunityPost[]) {
   const objs = Object.fromEntries(
@@ -75,11 +75,13 @@ function* fetchCommunityDetail({ communityId, showLoading }: PostRequest) {
 
 export function* communityFlow() {
   const { community } = Actions
-  yield* latest(community.fetchCommunityList, fetchCommunityList, { failed: community.setCommunityList })
-  yield* latest(community.fetchMycommunityList, fetchMycommunityList, { failed: community.setMycommunityList })
+  yield* latest(community.fetchCommunityList, personal(fetchCommunityList), { failed: community.setCommunityList })
+  yield* latest(community.fetchMycommunityList, personal(fetchMycommunityList), {
+    failed: community.setMycommunityList,
+  })
   yield* latest(community.fetchCommunityDel, fetchCommunityDel)
-  yield* latest(community.fetchHasTag, fetchHasTag)
+  yield* latest(community.fetchHasTag, personal(fetchHasTag))
   yield* latest(community.fetchCommunityTags, fetchCommunityTags)
-  yield* latest(community.fetchTagBind, fetchTagBind)
-  yield* latest(community.fetchCommunityDetail, fetchCommunityDetail)
+  yield* latest(community.fetchTagBind, personal(fetchTagBind))
+  yield* latest(community.fetchCommunityDetail, personal(fetchCommunityDetail))
 }

@@ -5,7 +5,7 @@ import type { MicroRequest, MyRequest, SeriesRequest } from '@/slices/courseList
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 function* fetchCourse(request: SeriesRequest) {
   const data = yield* execApiSaga(mainApi.course.course_homepage, { showLoading: request.showLoading })
@@ -45,7 +45,7 @@ export function* courseListsFlow() {
   const { course } = Actions
   yield* latest(course.fetchCourse, fetchCourse, { failed: course.setCourse })
   yield* latest(course.fetchMicroCourse, fetchMicroCourse, { failed: course.setMicroCourse })
-  yield* latest(course.fetchMyCourse, fetchMyCourse, { failed: course.setMyCourse })
+  yield* latest(course.fetchMyCourse, personal(fetchMyCourse), { failed: course.setMyCourse })
   yield* latest(course.fetchDistributionCourse, fetchDistributionCourse, { failed: course.setDistributionCourse })
   yield* latest(course.fetchCourseForAgent, fetchCourseForAgent, { failed: course.setKezCourse })
 }

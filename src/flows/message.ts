@@ -4,7 +4,7 @@ import { EConfigType, listOf, type ListRequest, type RedDot, type Switch } from 
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest, read } from './workers'
+import { latest, personal, read } from './workers'
 
 const redDotOf = { system: 'SYSTEM', service: 'SERVICE', ca: 'COMMENT_LIKE' } as const
 
@@ -50,9 +50,12 @@ function* modMsgCfg({ configType, expectStatus }: { configType: Switch; expectSt
 }
 
 export function* messageFlow() {
-  yield* latest(Actions.message.fetchDataList, fetchDataList, { list: whichList, failed: Actions.message.setDataList })
-  yield* latest(Actions.message.fetchRedDot, fetchRedDot)
-  yield* latest(Actions.message.hideRedDot, hideRedDot)
-  yield* latest(Actions.message.getMsgCfg, getMsgCfg)
-  yield* latest(Actions.message.modMsgCfg, modMsgCfg, { per: 'configType' })
+  yield* latest(Actions.message.fetchDataList, personal(fetchDataList), {
+    list: whichList,
+    failed: Actions.message.setDataList,
+  })
+  yield* latest(Actions.message.fetchRedDot, personal(fetchRedDot))
+  yield* latest(Actions.message.hideRedDot, personal(hideRedDot))
+  yield* latest(Actions.message.getMsgCfg, personal(getMsgCfg))
+  yield* latest(Actions.message.modMsgCfg, personal(modMsgCfg), { per: 'configType' })
 }

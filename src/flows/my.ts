@@ -5,7 +5,7 @@ import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keepQuestions } from './question'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 const isEmpty = (data: object) => Object.keys(data).length === 0
 
@@ -33,7 +33,7 @@ function* fetchMyCoupon({ showLoading, refresh, softRefresh, ...params }: Coupon
 }
 
 export function* myFlow() {
-  yield* latest(Actions.my.fetchMyEavesdrop, fetchMyEavesdrop, { failed: Actions.my.setMyEavesdrop })
-  yield* latest(Actions.my.fetchMyFollow, fetchMyFollow, { failed: Actions.my.setMyFollow })
-  yield* latest(Actions.my.fetchMyCoupon, fetchMyCoupon, { list: whichGroup, failed: Actions.my.setMyCoupon })
+  yield* latest(Actions.my.fetchMyEavesdrop, personal(fetchMyEavesdrop), { failed: Actions.my.setMyEavesdrop })
+  yield* latest(Actions.my.fetchMyFollow, personal(fetchMyFollow), { failed: Actions.my.setMyFollow })
+  yield* latest(Actions.my.fetchMyCoupon, personal(fetchMyCoupon), { list: whichGroup, failed: Actions.my.setMyCoupon })
 }

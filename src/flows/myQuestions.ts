@@ -7,7 +7,7 @@ import type { OrderCommand } from '@/slices/orders'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { leaveIfDeleted, pageCall } from './orders'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 const { setMyConsult, setMyConsultDetail, setMyQuestions, setMyQuestionsDetail } = Actions.myQuestions
 
@@ -61,10 +61,13 @@ function* doDeleteConsult({ orderId, showLoading = true, needPop }: OrderCommand
 }
 
 export function* myQuestionsFlow() {
-  yield* latest(Actions.myQuestions.fetchMyQuestions, fetchMyQuestions, { list: 'queryType', failed: setMyQuestions })
-  yield* latest(Actions.myQuestions.fetchMyConsult, fetchMyConsult, { failed: setMyConsult })
-  yield* latest(Actions.myQuestions.fetchMyQuestionsDetail, fetchMyQuestionsDetail)
-  yield* latest(Actions.myQuestions.fetchMyConsultDetail, fetchMyConsultDetail)
+  yield* latest(Actions.myQuestions.fetchMyQuestions, personal(fetchMyQuestions), {
+    list: 'queryType',
+    failed: setMyQuestions,
+  })
+  yield* latest(Actions.myQuestions.fetchMyConsult, personal(fetchMyConsult), { failed: setMyConsult })
+  yield* latest(Actions.myQuestions.fetchMyQuestionsDetail, personal(fetchMyQuestionsDetail))
+  yield* latest(Actions.myQuestions.fetchMyConsultDetail, personal(fetchMyConsultDetail))
   yield* latest(Actions.myQuestions.fetchCommentTags, fetchCommentTags)
   yield* latest(Actions.myQuestions.doDeleteQuestion, doDeleteQuestion)
   yield* latest(Actions.myQuestions.doDeleteConsult, doDeleteConsult)

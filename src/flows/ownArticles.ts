@@ -5,7 +5,7 @@ import { branchOf, type Kind, type ListRequest, type Saved } from '@/slices/ownA
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
-import { latest, read } from './workers'
+import { latest, personal, read } from './workers'
 
 function* fetchArticleMasterList(request: ListRequest) {
   const { uid, articleType, pageSize = PAGE_SIZE, refresh, softRefresh, showLoading } = request
@@ -37,7 +37,7 @@ function* articleMasterDeleteAllDraft({ articleType }: Kind) {
 
 export function* ownArticlesFlow() {
   const { article } = Actions
-  yield* latest(article.fetchArticleMasterList, fetchArticleMasterList, {
+  yield* latest(article.fetchArticleMasterList, personal(fetchArticleMasterList), {
     list: 'articleType',
     failed: article.setArticleMasterList,
   })

@@ -5,7 +5,7 @@ import { Actions } from '@/store/actions'
 import { isUserAudit } from '@/store/reviewMode'
 import { addLoginOutSuccess, addLoginSuccess, getUid } from '@/store/session'
 import { callsOf, startStore } from '@/testing/app'
-import { answer, drop, sentTo, settled } from '@/testing/backEnd'
+import { answer, drop, hold, script, sentTo, settled } from '@/testing/backEnd'
 
 const signIn = Actions.user.signIn({ user: { uid: '7', nickname: '陈' }, hasMobile: true })
 
@@ -24,6 +24,16 @@ test('listeners hear of a sign-in before the user is stored, and of a sign-out b
   await dispatch(Actions.user.signOut({ callback: () => heard.push(`done, stored: ${getUid()}`) }))
   expect(heard).toEqual(['7 comes, stored: ', '7 goes', 'done, stored: '])
   listeners.forEach((listener) => listener.remove())
+})
+
+test('answers that come after a sign-out bring neither the person nor their session back', async () => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  script('user/profile', { headers: { 'x-tesk-sid': 'preview-adviser' } })
+  const late = [hold('user/profile'), hold('coin/get_user_coin')]
+  await dispatch(Actions.user.refresh(false), Actions.asset.fetchUserCoin())
+  await dispatch(Actions.user.signOut())
+  for (const release of late) await release()
+  expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' }, asset: { coinAmtE2: 0 } })
 })
 
 test.each([

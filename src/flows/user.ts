@@ -14,7 +14,7 @@ import { Actions } from '@/store/actions'
 import { rowsOf } from '@/store/merge'
 import { setUserHappyVal } from '@/store/reviewMode'
 import { emitLoginOutSuccess, emitLoginSuccess } from '@/store/session'
-import { every, latest } from './workers'
+import { every, latest, personal } from './workers'
 
 function* signIn(data: SignInData) {
   yield* fork(reportRiskDeviceToken)
@@ -113,14 +113,14 @@ function* getSupportChannelByIfa({ showLoading, showToast }: CallFlags = {}) {
 export function* userFlow() {
   yield* latest(Actions.user.signIn, signIn)
   yield* latest(Actions.user.signOut, signOut)
-  yield* latest(Actions.user.refresh, refresh)
-  yield* latest(Actions.user.my, my)
+  yield* latest(Actions.user.refresh, personal(refresh))
+  yield* latest(Actions.user.my, personal(my))
   yield* every(Actions.user.setMy, ({ happy }) => setUserHappyVal(happy))
-  yield* latest(Actions.user.fetchUserCouponCount, fetchUserCouponCount)
-  yield* latest(Actions.user.fetchInvestInfo, fetchInvestInfo)
-  yield* latest(Actions.user.saveInvestInfo, saveInvestInfo)
-  yield* latest(Actions.user.setProfile, setProfile)
-  yield* latest(Actions.user.fetchUncertifiedLcsList, fetchUncertifiedLcsList)
-  yield* latest(Actions.user.fetchCheckIfaRole, fetchCheckIfaRole)
-  yield* latest(Actions.user.getSupportChannelByIfa, getSupportChannelByIfa)
+  yield* latest(Actions.user.fetchUserCouponCount, personal(fetchUserCouponCount))
+  yield* latest(Actions.user.fetchInvestInfo, personal(fetchInvestInfo))
+  yield* latest(Actions.user.saveInvestInfo, personal(saveInvestInfo))
+  yield* latest(Actions.user.setProfile, personal(setProfile))
+  yield* latest(Actions.user.fetchUncertifiedLcsList, personal(fetchUncertifiedLcsList))
+  yield* latest(Actions.user.fetchCheckIfaRole, personal(fetchCheckIfaRole))
+  yield* latest(Actions.user.getSupportChannelByIfa, personal(getSupportChannelByIfa))
 }

@@ -5,7 +5,7 @@ import type { CashRequest, CoinRequest } from '@/slices/wallet'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest, read } from './workers'
+import { latest, personal, read } from './workers'
 
 function* fetchUserCoin() {
   const data = yield* execApiSaga(mainApi.coin.get_user_coin, { showLoading: false })
@@ -37,8 +37,8 @@ function* fetchCashRecords({ pageNo, queryType, pageSize = PAGE_SIZE, refresh, r
 }
 
 export function* walletFlow() {
-  yield* latest(Actions.asset.fetchUserCoin, fetchUserCoin)
-  yield* latest(Actions.asset.fetchCoinRecords, fetchCoinRecords, { failed: Actions.asset.setRecords })
-  yield* latest(Actions.cash.fetchUserCash, fetchUserCash)
-  yield* latest(Actions.cash.fetchCashRecords, fetchCashRecords, { failed: Actions.cash.setRecords })
+  yield* latest(Actions.asset.fetchUserCoin, personal(fetchUserCoin))
+  yield* latest(Actions.asset.fetchCoinRecords, personal(fetchCoinRecords), { failed: Actions.asset.setRecords })
+  yield* latest(Actions.cash.fetchUserCash, personal(fetchUserCash))
+  yield* latest(Actions.cash.fetchCashRecords, personal(fetchCashRecords), { failed: Actions.cash.setRecords })
 }

@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { CodeRequest } from '@/slices/weChat'
 import { Actions } from '@/store/actions'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 function* getWxACode({ scene, page, width, showLoading, id, callback }: CodeRequest) {
   const data = yield* execApiSaga(mainApi.we_chat.get_wx_a_code, { params: { scene, page, width }, showLoading })
@@ -12,5 +12,5 @@ function* getWxACode({ scene, page, width, showLoading, id, callback }: CodeRequ
 }
 
 export function* weChatFlow() {
-  yield* latest(Actions.weChat.getWxACode, getWxACode)
+  yield* latest(Actions.weChat.getWxACode, personal(getWxACode))
 }

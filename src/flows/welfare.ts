@@ -5,7 +5,7 @@ import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keepQuestions } from './question'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 function* fetchWelfare({ showLoading }: Load) {
   const data = yield* execApiSaga(mainApi.act.lucky_draw_page, { showLoading })
@@ -44,7 +44,7 @@ function* fetchCourseDiscount({ showLoading }: Load) {
 
 export function* welfareFlow() {
   yield* latest(Actions.welfare.fetchWelfare, fetchWelfare)
-  yield* latest(Actions.welfare.fetchMyRecords, fetchMyRecords, { failed: Actions.welfare.setMyRecords })
+  yield* latest(Actions.welfare.fetchMyRecords, personal(fetchMyRecords), { failed: Actions.welfare.setMyRecords })
   yield* latest(Actions.benefit.fetchFree, fetchFree, { failed: Actions.benefit.setFree })
   yield* latest(Actions.benefit.fetchCourseDiscount, fetchCourseDiscount, { failed: Actions.benefit.setCourseDiscount })
 }

@@ -17,7 +17,7 @@ import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { leaveIfDeleted, pageCall } from './orders'
 import { keepQuestions } from './question'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 const { deleteItemByOrderId, setAnswerDetail, setList, setQaHistory, setServeDetail } = Actions.masterHandler
 
@@ -96,15 +96,18 @@ function* fetchInvestInfo({ orderId, showLoading }: OrderRequest) {
 }
 
 export function* workbenchFlow() {
-  yield* latest(Actions.masterHandler.fetchTodoSize, fetchTodoSize)
-  yield* latest(Actions.masterHandler.fetchAnswerList, fetchAnswerList, { list: 'queryType', failed: setList })
-  yield* latest(Actions.masterHandler.fetchServeList, fetchServeList, { list: 'queryType', failed: setList })
-  yield* latest(Actions.masterHandler.fetchAnswerDetail, fetchAnswerDetail, { failed: setAnswerDetail })
-  yield* latest(Actions.masterHandler.fetchServeDetail, fetchServeDetail, { failed: setServeDetail })
+  yield* latest(Actions.masterHandler.fetchTodoSize, personal(fetchTodoSize))
+  yield* latest(Actions.masterHandler.fetchAnswerList, personal(fetchAnswerList), {
+    list: 'queryType',
+    failed: setList,
+  })
+  yield* latest(Actions.masterHandler.fetchServeList, personal(fetchServeList), { list: 'queryType', failed: setList })
+  yield* latest(Actions.masterHandler.fetchAnswerDetail, personal(fetchAnswerDetail), { failed: setAnswerDetail })
+  yield* latest(Actions.masterHandler.fetchServeDetail, personal(fetchServeDetail), { failed: setServeDetail })
   yield* latest(Actions.masterHandler.doDeleteOrder, doDeleteOrder)
   yield* latest(Actions.masterHandler.doFinishServeOrder, doFinishServeOrder)
-  yield* latest(Actions.masterHandler.fetchQaHistory, fetchQaHistory, { failed: setQaHistory })
-  yield* latest(Actions.memoireTip.fetchMemoireTip, fetchMemoireTip)
-  yield* latest(Actions.memoireTip.saveMemoireTip, saveMemoireTip)
-  yield* latest(Actions.purchaserInfo.fetchInvestInfo, fetchInvestInfo)
+  yield* latest(Actions.masterHandler.fetchQaHistory, personal(fetchQaHistory), { failed: setQaHistory })
+  yield* latest(Actions.memoireTip.fetchMemoireTip, personal(fetchMemoireTip))
+  yield* latest(Actions.memoireTip.saveMemoireTip, personal(saveMemoireTip))
+  yield* latest(Actions.purchaserInfo.fetchInvestInfo, personal(fetchInvestInfo))
 }
