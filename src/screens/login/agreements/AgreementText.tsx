@@ -1,4 +1,4 @@
-import { StatusBar, View } from 'react-native'
+import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -11,18 +11,13 @@ export const WEBSITE = 'www.varnolo.com'
 interface Props {
   /** One block a line. "# " begins a chapter's heading, "## " an article's number; `**` stands around a bold run. */
   text: string
-  blueBar?: boolean
 }
 
 /** A legal text that ships with the app. */
-export function AgreementText({ text, blueBar = false }: Props) {
+export function AgreementText({ text }: Props) {
   return (
     <ScrollView style={agreementTextStyles.page} contentContainerStyle={agreementTextStyles.wrap}>
-      {blueBar ? (
-        <StatusBar hidden={false} barStyle="light-content" backgroundColor={Color.themeColor} />
-      ) : (
-        <DarkStatusBar />
-      )}
+      <DarkStatusBar />
       {text
         .split('\n')
         .filter(Boolean)

@@ -1,7 +1,7 @@
 import { AgreementText, OPERATOR, WEBSITE } from './AgreementText'
 
 export default function Community() {
-  return <AgreementText text={text} blueBar />
+  return <AgreementText text={text} />
 }
 
 const text = `

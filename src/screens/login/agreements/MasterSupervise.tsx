@@ -1,7 +1,7 @@
 import { AgreementText, OPERATOR } from './AgreementText'
 
 export default function MasterSupervise() {
-  return <AgreementText text={text} blueBar />
+  return <AgreementText text={text} />
 }
 
 const text = `
