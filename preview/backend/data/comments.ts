@@ -3,6 +3,7 @@ import type { CommentOrder, CommentType, LikeType } from '@/slices/commentKinds'
 import { memory } from '../memory'
 import { avatarUrl, pictureUrl } from '../pictures'
 import { hoursAgo, pick, scatter, times } from '../samples'
+import { industryByUid } from './industries'
 import { likesOf } from './likes'
 import { clients, experts, type Person } from './people'
 
@@ -182,6 +183,6 @@ export function commentFor(sample: SampleComment, viewer?: Person): CommentRecor
     replyUserInfo: answered && commenterOf(answered, commentType),
     replyCount: thread.length,
     replyList: thread.slice(0, 2).map((reply) => commentFor(reply, viewer)),
-    ...(commentType === 'COMMUNITY' && { tagName: pick(['银行', '保险', '证券', '三方财富'], Number(writer.uid)) }),
+    ...(commentType === 'COMMUNITY' && { tagName: industryByUid().get(writer.uid)?.tagName }),
   }
 }

@@ -1,24 +1,11 @@
-import type { CommunityPost, IndustryTag } from '@/api/answers/community'
+import type { CommunityPost } from '@/api/answers/community'
 import { memory } from '../memory'
 import { pictureUrl } from '../pictures'
 import { hoursAgo, pick, times } from '../samples'
 import { aliasOf, commentCountOf } from './comments'
+import { industryByUid } from './industries'
 import { likesOf } from './likes'
-import { advisers, samplePeople, type Person } from './people'
-
-export const industries: readonly IndustryTag[] = '银行 保险 券商 基金 资管 投行 信托 贷款 地产 其他'
-  .split(' ')
-  .map((tagName, index) => ({ tagId: index + 1, tagName }))
-
-/** Each adviser's industry, by their uid. The sample promoter has not chosen one yet. */
-export const industryByUid = memory(
-  () =>
-    new Map(
-      advisers()
-        .filter(({ uid }) => uid !== samplePeople.promoter)
-        .map(({ uid }) => [uid, pick(industries, Number(uid))]),
-    ),
-)
+import { advisers, type Person } from './people'
 
 const welcome = '欢迎来到同业心声。\n这里只有同行，发言全部匿名。请友善交流，不要泄露客户信息，也不要发布产品广告。'
 

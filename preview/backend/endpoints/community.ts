@@ -1,5 +1,6 @@
 import type { Id } from '@/api/answers/common'
-import { industries, industryByUid, postFor, posts, type SamplePost } from '../data/community'
+import { postFor, posts, type SamplePost } from '../data/community'
+import { industries, industryByUid } from '../data/industries'
 import type { Person } from '../data/people'
 import { found, pageOf, refuse, type Endpoints } from '../endpoint'
 

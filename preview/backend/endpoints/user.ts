@@ -7,7 +7,7 @@ import { advisers, profileOf, type Person } from '../data/people'
 import { listened } from '../data/questions'
 import { bonusOf, coinsOf, couponsOf, type CouponFilter } from '../data/wallet'
 import { pageOf, type Endpoints, type Paging } from '../endpoint'
-import { ORIGIN } from '../samples'
+import { daysAgo, ORIGIN } from '../samples'
 
 function countsOf(me: Person): UserMy {
   const asked = ordersOf(questionOrders(), 'buyer', me)
@@ -62,9 +62,14 @@ export const user: Endpoints = {
       advisers().filter(({ isMaster }) => !isMaster),
       paging,
     )
-    const rows = list
-      .map(profileOf)
-      .map(({ uid, nickname, avatar, maskMobile }) => ({ uid, nickname, avatar, maskMobile }))
+    const rows = list.map(({ uid, avatar, nickname, mobile }) => ({
+      uid,
+      avatar,
+      name: nickname,
+      mobile,
+      createTime: daysAgo(Number(uid) % 90),
+      isWaitCheck: Number(uid) % 4 === 0,
+    }))
     return { total, UnCertifiedLcsList: rows }
   },
 

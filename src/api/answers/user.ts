@@ -77,7 +77,15 @@ export interface InvestorChannel {
   readonly investorChannelId: string
 }
 
-export type UncertifiedAdviser = Pick<Profile, 'uid' | 'nickname' | 'avatar' | 'maskMobile'>
+export interface UncertifiedAdviser {
+  readonly uid: string
+  readonly avatar: string
+  readonly name: string
+  readonly mobile: string
+  readonly createTime: number
+  /** A certification of theirs is being processed already. */
+  readonly isWaitCheck?: boolean
+}
 
 export interface UserAnswers {
   'user/profile': SignInData
