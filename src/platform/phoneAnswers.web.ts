@@ -46,6 +46,10 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
   'Permissions.check': 'granted',
   'Permissions.request': 'granted',
 
+  // A browser's album is its downloads folder.
+  'Photos.save': (href: string, download: string) =>
+    globalThis.document && Object.assign(document.createElement('a'), { href, download }).click(),
+
   'Push.allowsAlerts': true,
   'Push.register': () => phone.emit('pushToken', 'preview-push-token'),
 

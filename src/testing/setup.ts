@@ -2,7 +2,9 @@
 import 'react-native-gesture-handler/jestSetup'
 
 // What these modules ask of the phone goes to `phone`, as in the browser.
+jest.mock('@/platform/album', () => jest.requireActual('@/platform/album.web'))
 jest.mock('@/platform/AppleSignIn', () => jest.requireActual('@/platform/AppleSignIn.web'))
+jest.mock('@/platform/capture', () => jest.requireActual('@/platform/capture.web'))
 jest.mock('@/platform/clipboard', () => jest.requireActual('@/platform/clipboard.web'))
 jest.mock('@/platform/device', () => jest.requireActual('@/platform/device.web'))
 jest.mock('@/platform/files', () => jest.requireActual('@/platform/files.web'))
@@ -14,6 +16,7 @@ jest.mock('@/platform/network', () => jest.requireActual('@/platform/network.web
 jest.mock('@/platform/permissions', () => jest.requireActual('@/platform/permissions.web'))
 jest.mock('@/platform/push', () => jest.requireActual('@/platform/push.web'))
 jest.mock('@/platform/storage', () => jest.requireActual('./storage'))
+jest.mock('@/platform/viewPainter.web', () => ({ paintView: async () => 'file:///tmp/capture.png' }))
 
 jest.mock('react-native-webview', () => jest.requireActual('./page'))
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'))
