@@ -14,6 +14,7 @@ import { Lists } from './Lists'
 import { Overlays } from './Overlays'
 import { Pictures } from './Pictures'
 import { Rows } from './Rows'
+import { Sharing } from './Sharing'
 import { Tabs } from './Tabs'
 import { WebViews } from './WebViews'
 
@@ -27,6 +28,7 @@ const groups: Record<string, ComponentType> = {
   WebViews,
   Inputs,
   Overlays,
+  Sharing,
   Icons,
 }
 
