@@ -91,7 +91,7 @@ export interface Routes {
   MasterInfoEdit: unknown
   CompanyInfo: unknown
   InsArticleList: unknown
-  CardEdit: unknown
+  CardEdit: { initialPage?: number | string }
   CFPInfoEdit: unknown
   CFPInfoRichEdit: unknown
   CardShareStyle: unknown
@@ -328,8 +328,8 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   WebView: { load: () => import('@/screens/web/WebView') },
   ActSub: { load: () => import('@/screens/web/ActSub'), header: false },
   Act625: { load: () => import('@/screens/web/Act625'), header: false },
-  Poster: { load: comingSoon },
-  PosterShare: { load: comingSoon, header: false },
+  Poster: { load: () => import('@/screens/web/Poster'), header: false },
+  PosterShare: { load: () => import('@/screens/web/PosterShare'), header: false },
 
   // home
   // Every start shows it, so `importLazily.web.js` names its file too.

@@ -56,7 +56,9 @@ function* loadInstitution({ instituteId, showLoading }: DetailRequest) {
 
 function* fetchMasterDetail({ uid, ...request }: DetailRequest) {
   const came = yield* uid ? loadAdviser({ uid, ...request }) : loadInstitution(request)
-  if (!came) yield* put(setMasterDetail(requestFailed))
+  if (came) return
+  yield* put(setMasterDetail(requestFailed))
+  request.onFailure?.()
 }
 
 function* fetchMasterCircle({ uid, pageNo, pageSize, lastTime }: CircleRequest) {

@@ -14,6 +14,7 @@ export interface DetailRequest extends LoadFlags {
   readonly uid?: Id
   readonly instituteId?: Id
   readonly detailFrom?: 'FROM_DETAIL'
+  readonly onFailure?: () => void
 }
 
 /** An adviser or an institution, from a list or from a detail. */

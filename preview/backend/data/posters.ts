@@ -38,7 +38,7 @@ const positiveEnergy = [
 const postersOf = (firstId: number, count: number, sayings: string[]) =>
   times(count, (index): Poster => {
     const posterId = firstId + index
-    return { posterId, pic: pictureUrl('poster', posterId, pick(sayings, index)) }
+    return { posterId, pic: pictureUrl('greeting', posterId, pick(sayings, index)) }
   })
 
 export const posters: Record<PosterType, Poster[]> = {

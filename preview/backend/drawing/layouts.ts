@@ -38,11 +38,13 @@ const card =
     )
   }
 
+const ornament = (y: number, ink: string) =>
+  faint(0.5, line(`M295 ${y}h60M395 ${y}h60`, ink, 2), shape(`M375 ${y - 8}l8 8-8 8-8-8z`, ink))
+
 function poster(seed: number, title: string) {
   const { picture, ink } = scenery(seed)
   const setting: Setting = { x: 375, y: 330, width: 600, size: 104, lines: 3, ink, anchor: 'middle', family: 'serif' }
-  const ornament = title && faint(0.5, line('M295 120h60M395 120h60', ink, 2), shape('M375 112l8 8-8 8-8-8z', ink))
-  return svg(750, 1334, ...picture, ornament, lettering(title, setting))
+  return svg(750, 1334, ...picture, title && ornament(120, ink), lettering(title, setting))
 }
 
 /** A word at the corner of a menu entry. */
@@ -53,6 +55,13 @@ const marker = (_: number, title: string) =>
     box(0, 0, 72, 28, 14, '#FF7A2F'),
     lettering(title, { x: 36, y: 14, width: 60, size: 18, lines: 1, ink: '#FFFFFF', anchor: 'middle' }),
   )
+
+/** The gallery's poster, which leaves room beneath it for the adviser's card: the same landscape under less sky. */
+function greeting(seed: number, title: string) {
+  const { picture, ink } = scenery(seed)
+  const setting: Setting = { x: 375, y: 166, width: 640, size: 72, lines: 2, ink, anchor: 'middle', family: 'serif' }
+  return svg(750, 878, placed(0, -340, 1, ...picture), ornament(58, ink), lettering(title, setting))
+}
 
 export const layouts = {
   cover: card({
@@ -93,5 +102,6 @@ export const layouts = {
     title: { x: 315, y: 190, width: 520, size: 68, lines: 2, anchor: 'middle' },
   }),
   poster,
+  greeting,
   marker,
 }

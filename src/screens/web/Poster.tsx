@@ -1,0 +1,82 @@
+import { Image } from 'expo-image'
+import { memo } from 'react'
+import { View } from 'react-native'
+import type { Poster as PosterItem, PosterType } from '@/api/answers/ifa'
+import { NavigationService } from '@/app/NavigationService'
+import { BaseListComponent } from '@/components/BaseListComponent'
+import { Color } from '@/components/Color'
+import { CustomTabBar } from '@/components/CustomTabBar'
+import { resizeImgUrl } from '@/components/imageLinks'
+import { PageHeader } from '@/components/PageHeader'
+import { BOTTOM_INSET, deviceWidth } from '@/components/screenMetrics'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { TabView } from '@/components/TabView'
+import { Touchable } from '@/components/Touchable'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+
+const kinds = [
+  { label: '投资金句', posterType: 'POSTER_TYPE_INVESTMENT' },
+  { label: '节日祝词', posterType: 'POSTER_TYPE_CONGRATULATIONS' },
+  { label: '正能量', posterType: 'POSTER_TYPE_POSITIVE_ENERGY' },
+] as const
+
+export default function Poster() {
+  return (
+    <View style={styles.page}>
+      <PageHeader title="海报转发" />
+      <TabView
+        tabs={kinds.map(({ label }) => label)}
+        renderTabBar={(bar) => <CustomTabBar {...bar} backgroundColor={Color._fff} />}
+        renderPage={(index) => kinds[index] && <PosterSub posterType={kinds[index].posterType} />}
+      />
+    </View>
+  )
+}
+
+function PosterSub({ posterType }: { posterType: PosterType }) {
+  const posters = useStore((state) => state.ifa.posterObj[posterType])
+  const dispatch = useDispatch()
+  const { list, pageNo, hasMore, refreshing, isFetching, isFetched, isError } = posters ?? {}
+
+  return (
+    <BaseListComponent
+      {...{ pageNo, hasMore, refreshing, isFetching, isFetched, isError }}
+      dataList={list}
+      numColumns={2}
+      columnWrapperStyle={styles.row}
+      contentContainerStyle={styles.list}
+      keyExtractor={({ posterId }) => String(posterId)}
+      renderItem={({ item }) => <PosterCell poster={item} />}
+      fetchData={(load) => dispatch(Actions.ifa.fetchPosterList({ ...load, posterType }))}
+    />
+  )
+}
+
+const PosterCell = memo(function PosterCell({ poster }: { poster: PosterItem }) {
+  return (
+    <Touchable
+      aria-label="海报"
+      activeOpacity={0.8}
+      style={styles.cell}
+      onPress={() => NavigationService.navigate('PosterShare', { posterItem: poster, needLogin: true })}
+    >
+      <Image source={resizeImgUrl(poster.pic, 335)} alt="" transition={150} style={StyleSheet.absoluteFill} />
+    </Touchable>
+  )
+})
+
+const CELL_WIDTH = (deviceWidth - px(80)) / 2
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Color._fff },
+  list: { flexGrow: 1, paddingBottom: BOTTOM_INSET },
+  row: { justifyContent: 'space-between', marginHorizontal: '28px', marginTop: '30px' },
+  cell: {
+    width: CELL_WIDTH,
+    height: CELL_WIDTH * 1.17,
+    borderRadius: '12px',
+    backgroundColor: Color._f4f4f4,
+    overflow: 'hidden',
+  },
+})

@@ -1,0 +1,151 @@
+import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { isValidElement, useEffect, useRef, useState, type ReactNode } from 'react'
+import { Animated, View } from 'react-native'
+import { execApi, mainApi } from '@/api/client'
+import { Loading } from '@/app/Loading'
+import type { Routes, ScreenProps } from '@/app/routes'
+import { Color } from '@/components/Color'
+import { Easings } from '@/components/Easings'
+import { EmptyList } from '@/components/EmptyList'
+import { resizeImgUrl } from '@/components/imageLinks'
+import { OffScreen } from '@/components/OffScreen'
+import { PageHeader } from '@/components/PageHeader'
+import { ScrollView } from '@/components/ScrollView'
+import { StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { Trouble } from '@/components/Trouble'
+import { useNativeDriver } from '@/platform/animation'
+import { getUid } from '@/store/session'
+import { CardButtons, CardStrip } from './share/CardStrip'
+import { ImageSharePanel, PANEL_HEIGHT } from './share/ImageSharePanel'
+import { useAdviserCard, type AdviserCard } from './share/useAdviserCard'
+
+/** A view that never reports its pictures must not keep the user under the loading overlay. */
+const PATIENCE = 10_000
+
+/** Shares a poster of the gallery, or a view that another screen brings along, as a picture. */
+export default function PosterShare({ route: { params } }: ScreenProps<'PosterShare'>) {
+  const { card, isMissing, hasFailed, awaitsLink, retry } = useAdviserCard(!params.nameCardDisabled)
+  const [isBroken, setBroken] = useState(false)
+
+  function face() {
+    // A link can bring neither a view nor a record.
+    if (!isValidElement(params.componentView) && !params.posterItem?.pic) return <EmptyList desc="暂无内容" />
+    if (isMissing) return hasFailed && <Trouble onRetry={retry} />
+    if (isBroken) return <Trouble onRetry={() => setBroken(false)} />
+    return <Stage {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBroken(true)} />
+  }
+
+  return (
+    <View style={styles.page}>
+      <PageHeader
+        title="海报分享"
+        barStyle="light-content"
+        leftTintColor={Color._fff}
+        titleLayoutStyle={styles.title}
+      />
+      {face()}
+    </View>
+  )
+}
+
+type StageProps = Routes['PosterShare'] & { card?: AdviserCard; awaitsLink: boolean; onBroken(): void }
+
+function Stage({ posterItem, componentView, offScreenShotView, cardView, card, onBroken, ...props }: StageProps) {
+  const reportsLoading = typeof offScreenShotView === 'function'
+  const fullSize = useRef<View>(null)
+  const [isLoaded, setLoaded] = useState(!reportsLoading && Boolean(offScreenShotView ?? componentView))
+  const [showsCard, setShowsCard] = useState(true)
+  const [opacity] = useState(() => new Animated.Value(1))
+
+  useEffect(() => {
+    if (!reportsLoading) return
+    const timer = setTimeout(() => setLoaded(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [reportsLoading])
+
+  function toggleCard() {
+    const fade = { toValue: Number(!showsCard), duration: 200, easing: Easings.easeOutCubic, useNativeDriver }
+    Animated.timing(opacity, fade).start(({ finished }) => finished && setShowsCard(!showsCard))
+  }
+
+  function report() {
+    if (props.reportDisable) return
+    const params = { lcsId: getUid(), posterId: posterItem?.posterId }
+    execApi(mainApi.ifa.poster_loc_save, { params, showLoading: false })
+  }
+
+  const onLoaded = () => setLoaded(true)
+  const picture = (width: number) => ({ source: resizeImgUrl(posterItem?.pic, width), contentFit: 'fill' }) as const
+  const strip = card && (
+    <Animated.View style={[Boolean(componentView) && styles.edged, { opacity }]}>
+      <CardStrip card={card} />
+    </Animated.View>
+  )
+
+  return (
+    <View style={styles.stage}>
+      <OffScreen ref={fullSize}>
+        {(reportsLoading ? offScreenShotView(onLoaded) : offScreenShotView) ?? componentView ?? (
+          <Image {...picture(750)} style={styles.fullPicture} onLoad={onLoaded} onError={onBroken} />
+        )}
+        {card && showsCard && (cardView ? cardView(true) : <CardStrip card={card} isCaptured />)}
+      </OffScreen>
+
+      <ScrollView contentContainerStyle={styles.room}>
+        {componentView ? (
+          <View style={styles.area}>
+            {props.autoHeight ? componentView : <Excerpt strip={showsCard && strip}>{componentView}</Excerpt>}
+            {showsCard && cardView?.(false)}
+          </View>
+        ) : (
+          <View>
+            <Image {...picture(560)} alt="海报" priority="low" style={styles.picture} />
+            {strip}
+          </View>
+        )}
+      </ScrollView>
+
+      {card && <CardButtons card={card} isShown={showsCard} onToggle={toggleCard} />}
+      <ImageSharePanel
+        disabled={!isLoaded || props.awaitsLink}
+        getViewShotRef={() => fullSize}
+        onChannelPress={report}
+      />
+      {reportsLoading && !isLoaded && <Loading />}
+    </View>
+  )
+}
+
+/** The beginning of a long view, which fades out towards the card. */
+function Excerpt({ strip, children }: { strip: ReactNode; children: ReactNode }) {
+  return (
+    <View>
+      <View style={styles.excerpt}>{children}</View>
+      <View style={styles.foot}>
+        <LinearGradient colors={['rgba(49, 47, 62, 0)', DARK]} locations={[0, 0.5]} style={styles.mask}>
+          <Text style={styles.hint}>(分享后展示完整内容）……</Text>
+        </LinearGradient>
+        {strip}
+      </View>
+    </View>
+  )
+}
+
+const DARK = 'rgb(49, 47, 62)'
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: DARK },
+  title: { color: Color._fff },
+  stage: { flex: 1, paddingBottom: PANEL_HEIGHT },
+  room: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: '20px' },
+  area: { width: '560px', alignItems: 'center' },
+  picture: { width: '560px', height: '655px', backgroundColor: Color._000_25 },
+  fullPicture: { width: '100%', aspectRatio: 560 / 655 },
+  excerpt: { width: '560px', height: '803px', alignItems: 'center', overflow: 'hidden' },
+  foot: { position: 'absolute', right: '-4px', bottom: 0, left: '-4px' },
+  mask: { height: '100px', alignItems: 'center', justifyContent: 'flex-end', paddingBottom: '14px' },
+  hint: { fontSize: '22px', color: Color.lightTextColor },
+  edged: { borderTopWidth: '8px', borderColor: '#947C6C' },
+})

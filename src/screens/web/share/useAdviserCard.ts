@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react'
+import type { Id } from '@/api/answers/common'
+import { getH5Url } from '@/components/addresses'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { entry } from '@/store/slice'
+import { getShareId } from './shareConfig'
+
+/** The signed-in adviser as a poster shows them. It asks the server when it opens, and again on `retry`. */
+export function useAdviserCard(isWanted: boolean) {
+  const user = useStore((state) => state.user)
+  const uid = isWanted ? user.uid : undefined
+  const adviser = useStore((state) => (uid ? entry(state.masterObj, uid) : undefined))
+  const dispatch = useDispatch()
+  const [attempt, setAttempt] = useState(0)
+  const [failedAttempt, setFailedAttempt] = useState<number>()
+  /** Null when the server has given none. */
+  const [shareId, setShareId] = useState<Id | null>()
+
+  useEffect(() => {
+    if (!uid) return
+    const onFailure = () => setFailedAttempt(attempt)
+    dispatch(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showLoading: true, onFailure }))
+    getShareId(uid).then((answer) => setShareId(answer?.shareId ?? null))
+  }, [dispatch, uid, attempt])
+
+  // Whoever is no adviser has no profile, and signs with their nickname.
+  const { name = user.nickname, avatar = user.avatar, briefIntro, masterType } = adviser?.profile ?? {}
+  const { inviter: eid, sign: eidSign } = user.invite ?? {}
+  const query = { shareId, lcsShareId: shareId, userType: user.userType?.toLowerCase(), eid, eidSign, from: 'poster' }
+  const link = shareId ? getH5Url('/pages/lcs/masterCard', query) : ''
+
+  return {
+    card: adviser && { name, avatar, briefIntro, masterType, link },
+    /** There is to be a card, and it has not come. */
+    isMissing: Boolean(uid) && !adviser,
+    hasFailed: failedAttempt === attempt,
+    awaitsLink: Boolean(uid) && shareId === undefined,
+    retry: () => setAttempt(attempt + 1),
+  }
+}
+
+export type AdviserCard = NonNullable<ReturnType<typeof useAdviserCard>['card']>
