@@ -21,17 +21,19 @@ import { CardButtons, CardStrip } from './share/CardStrip'
 import { ImageSharePanel, PANEL_HEIGHT } from './share/ImageSharePanel'
 import { useAdviserCard, type AdviserCard } from './share/useAdviserCard'
 
+type Params = Routes['PosterShare']
+
 /** A view that never reports its pictures must not keep the user under the loading overlay. */
 const PATIENCE = 10_000
 
 /** Shares a poster of the gallery, or a view that another screen brings along, as a picture. */
-export default function PosterShare({ route: { params } }: ScreenProps<'PosterShare'>) {
+export default function PosterShare({ route }: ScreenProps<'PosterShare'>) {
+  const params = withoutTexts(route.params)
   const { card, isMissing, hasFailed, awaitsLink, retry } = useAdviserCard(!params.nameCardDisabled)
   const [isBroken, setBroken] = useState(false)
 
   function face() {
-    // A link can bring neither a view nor a record.
-    if (!isValidElement(params.componentView) && !params.posterItem?.pic) return <EmptyList desc="暂无内容" />
+    if (!params.componentView && typeof params.posterItem?.pic !== 'string') return <EmptyList desc="暂无内容" />
     if (isMissing) return hasFailed && <Trouble onRetry={retry} />
     if (isBroken) return <Trouble onRetry={() => setBroken(false)} />
     return <Stage {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBroken(true)} />
@@ -50,7 +52,18 @@ export default function PosterShare({ route: { params } }: ScreenProps<'PosterSh
   )
 }
 
-type StageProps = Routes['PosterShare'] & { card?: AdviserCard; awaitsLink: boolean; onBroken(): void }
+/** A link may name a poster of the gallery, but what it says of views are only texts. */
+function withoutTexts({ componentView, offScreenShotView, cardView, ...params }: Params): Params {
+  return {
+    ...params,
+    componentView: isValidElement(componentView) ? componentView : undefined,
+    offScreenShotView:
+      isValidElement(offScreenShotView) || typeof offScreenShotView === 'function' ? offScreenShotView : undefined,
+    cardView: typeof cardView === 'function' ? cardView : undefined,
+  }
+}
+
+type StageProps = Params & { card?: AdviserCard; awaitsLink: boolean; onBroken(): void }
 
 function Stage({ posterItem, componentView, offScreenShotView, cardView, card, onBroken, ...props }: StageProps) {
   const reportsLoading = typeof offScreenShotView === 'function'
