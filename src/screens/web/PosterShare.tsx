@@ -27,7 +27,7 @@ type Params = Routes['PosterShare']
 const PATIENCE = 10_000
 
 /** Shares a poster of the gallery, or a view that another screen brings along, as a picture. */
-export default function PosterShare({ route }: ScreenProps<'PosterShare'>) {
+export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 'route'>) {
   const params = withoutTexts(route.params)
   const { card, isMissing, hasFailed, awaitsLink, retry } = useAdviserCard(!params.nameCardDisabled)
   const [isBroken, setBroken] = useState(false)

@@ -1,0 +1,36 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { Routes } from '@/app/routes'
+import { Text } from '@/components/Text'
+import { callsOf, renderInApp, settle } from '@/testing/app'
+import { sentTo } from '@/testing/backEnd'
+import PosterShare from './PosterShare'
+
+const open = (params: Routes['PosterShare']) =>
+  renderInApp(<PosterShare route={{ key: 'poster', name: 'PosterShare', params }} />, { as: 'adviser' })
+
+const componentView = <Text>早报</Text>
+const hidden = { includeHiddenElements: true }
+
+test('a view of its own is shared once it has loaded, without card, mask or report', async () => {
+  let onLoaded = () => {}
+  const offScreenShotView = (callback: () => void) => ((onLoaded = callback), componentView)
+  await open({ componentView, offScreenShotView, autoHeight: true, nameCardDisabled: true, reportDisable: true })
+  expect(screen.getByLabelText('加载中')).toBeTruthy()
+
+  act(onLoaded)
+  expect(screen.queryByLabelText('加载中')).toBeNull()
+  fireEvent.press(screen.getByRole('button', { name: '微信' }))
+  await settle()
+  expect(callsOf('WeChatAPI.shareToSession')).toHaveLength(1)
+  expect(screen.queryByText(/名片|完整内容/)).toBeNull()
+  expect([...sentTo('master/detail'), ...sentTo('ifa/poster_loc_save')]).toEqual([])
+})
+
+test("the caller's card stands in place of the adviser's, and a plain view is not waited for", async () => {
+  const cardView = (isCaptured: boolean) => <Text>{isCaptured ? '大卡片' : '小卡片'}</Text>
+  await open({ componentView, offScreenShotView: componentView, autoHeight: true, cardView })
+  expect(screen.getByText('小卡片')).toBeTruthy()
+  expect(screen.getByText('大卡片', hidden)).toBeTruthy()
+  expect(screen.queryByText('陈嘉树', hidden)).toBeNull()
+  expect(screen.queryByLabelText('加载中')).toBeNull()
+})
