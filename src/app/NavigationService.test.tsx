@@ -58,6 +58,12 @@ test.each([
   expect(await start(tabs, ...steps)).toMatchObject({ open })
 })
 
+test('a screen is left by its key also while another lies on top', async () => {
+  let key: string | undefined
+  const note = () => (key = jest.mocked(go.setTopLevelNavigator).mock.lastCall?.[0]?.getCurrentRoute()?.key)
+  expect(await start(tabs, to('Help'), note, to('Setting'), () => go.back(key))).toMatchObject({ open: 'Home Setting' })
+})
+
 test('parameters are merged into those of a route that is open', async () => {
   const { params } = await start(tabs, to('Help', { a: 1, b: 1 }), to('Setting'), to('Help', { b: 2 }))
   expect(params).toEqual({ a: 1, b: 2 })

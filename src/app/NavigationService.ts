@@ -149,7 +149,12 @@ export const NavigationService = {
 
   /** Leaves the screen with that key, or else the focused one. */
   back(key?: string) {
-    if (navigator?.isReady() && navigator.canGoBack()) dispatch({ ...CommonActions.goBack(), source: key })
+    if (!navigator?.isReady() || !navigator.canGoBack()) return
+    // Only a stack that is named takes out a screen that is not its top one.
+    const stack = rootStack()?.routes.find(
+      ({ state }) => key && state?.routes.slice(1).some((route) => route.key === key),
+    )
+    dispatch({ ...CommonActions.goBack(), source: key }, stack?.state?.key)
   },
 
   /** At a modal stack's first screen this closes the stack. */
