@@ -2,10 +2,12 @@ import type { ParamListBase } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { ComponentType } from 'react'
 import type { Article } from '@/api/answers/article'
+import type { ShopProduct } from '@/api/answers/shop'
 import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Poster } from '@/api/answers/ifa'
 import type { Binding } from '@/screens/login/accounts'
 import type { HeaderProps } from '@/screens/web/webHeader'
+import type { Linkable } from '@/screens/shop/goProductDetail'
 import type { OwnPoster, ShareContent } from '@/screens/web/share/ShareItem'
 
 /** The parameters of every screen: `unknown` until it is built. Those that come from a link are texts. */
@@ -86,10 +88,10 @@ export interface Routes {
   // master
   Master: unknown
   MasterList: unknown
-  MasterIndex: unknown
+  MasterIndex: { uid: number | string }
   MasterInfo: unknown
   MasterInfoEdit: unknown
-  CompanyInfo: unknown
+  CompanyInfo: { instituteId: number | string }
   InsArticleList: unknown
   CardEdit: { initialPage?: number | string }
   CFPInfoEdit: unknown
@@ -181,11 +183,11 @@ export interface Routes {
   ProductList: unknown
   ProductExplain: unknown
   ProductProposal: unknown
-  DomesticDetail: unknown
+  DomesticDetail: Linkable & { insureId?: number | string }
   MedicalDetail: unknown
   LifeDetail: unknown
   AccidentDetail: unknown
-  EstateDetail: unknown
+  EstateDetail: Linkable & { estateId?: number | string }
   smProductDetail: unknown
   MutualDetailScreen: unknown
   ProductWebView: unknown
@@ -194,11 +196,11 @@ export interface Routes {
 
   // shop
   ShopDetail: unknown
-  ProductDetail: unknown
+  ProductDetail: Linkable & { productId?: number | string }
   ShopManage: unknown
   UnShelve: unknown
   ShopSort: unknown
-  AddCustomProduct: unknown
+  AddCustomProduct: { product?: ShopProduct; successCallback?: () => void }
   AddOtherIndex: unknown
   TemplateDetail: unknown
 

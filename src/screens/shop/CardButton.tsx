@@ -1,0 +1,51 @@
+import { Color } from '@/components/Color'
+import Icon from '@/components/icons/Icon'
+import { slop, StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+
+const looks = {
+  plain: { backgroundColor: Color._eee, color: Color._000_65, icon: null },
+  recommend: {
+    backgroundColor: Color._000_85,
+    color: Color._ffc600,
+    icon: <Icon name="shop_star" size={{ width: '24px', height: '23px' }} />,
+  },
+  link: {
+    backgroundColor: Color._ffc900,
+    color: Color._000_85,
+    icon: <Icon name="shop_link" size={{ width: '28px', height: '28px' }} fill={Color._000_85} />,
+  },
+  done: { backgroundColor: Color._ddd, color: Color._000_45, icon: null },
+}
+
+interface Props {
+  text: string
+  look: keyof typeof looks
+  onPress?(): unknown
+}
+
+/** The button at the right of a product card's bottom bar. */
+export function CardButton({ text, look, onPress }: Props) {
+  const { backgroundColor, color, icon } = looks[look]
+  return (
+    <Touchable hitSlop={slop(16)} style={[styles.button, { backgroundColor }]} onPress={() => onPress?.()}>
+      {icon}
+      <Text style={[styles.text, { color }]}>{text}</Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: '166px',
+    height: '54px',
+    marginLeft: 'auto',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: '7px',
+    borderRadius: '8px',
+  },
+  text: { fontSize: '24px', fontWeight: '500' },
+})
