@@ -1,13 +1,14 @@
 import type { Id } from '@/api/answers/common'
-import type { PlatformProductType } from '@/api/answers/shop'
+import type { PlatformProductType, ProductOperation } from '@/api/answers/shop'
 import type { Addition, Move } from '@/slices/shop'
 import { adviserProfileOf } from '../data/advisers'
 import type { Person } from '../data/people'
 import { coversOf, productTypes, templates } from '../data/productTemplates'
 import { addProduct, platformListings, productFor, productsOf, shopOf, type SampleProduct } from '../data/shops'
-import { found, isAmong, pageOf, type Endpoints, type Paging } from '../endpoint'
+import { found, isAmong, pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
 
 const MOST_CUSTOM_PRODUCTS = 20
+const MOST_RECOMMENDED = 10
 
 interface Shelf {
   typeId?: Id
@@ -39,6 +40,22 @@ function move<Row>(all: Row[], shown: Row[], isMoved: (row: Row) => boolean, { d
   return {}
 }
 
+function operate(owner: Person, { productId, state, recommendType }: ProductOperation) {
+  const shop = shopOf(owner)
+  const product = found(shop.products.find((held) => held.productId === Number(productId)))
+  const without = (products: SampleProduct[]) => products.filter((other) => other !== product)
+
+  if (recommendType === 'IS_RECOMMEND') {
+    if (without(shop.recommended).length >= MOST_RECOMMENDED) refuse(9000001, '推荐产品数量已达上限')
+    shop.recommended = [product, ...without(shop.recommended)]
+  }
+  if (recommendType === 'NOT_RECOMMEND' || state === 'OFFLINE' || state === 'DELETE')
+    shop.recommended = without(shop.recommended)
+  if (state === 'DELETE') shop.products = without(shop.products)
+  else if (state !== 'ALL') product.state = state
+  return {}
+}
+
 const templatesOf = (typeId?: Id) =>
   templates.filter(({ productType }) => !typeId || productType.typeId === Number(typeId))
 
@@ -64,6 +81,7 @@ export const shop: Endpoints = {
     const removed = shopOf(me).products.filter(({ state }) => state === 'OFFLINE')
     return pageFor(me, removed, paging)
   },
+  'shop/product_operate': (operation: ProductOperation, { me }) => operate(me, operation),
   'shop/add_platform_product': ({ list }: Addition, { me }) => {
     for (const { productType, outerIdList } of list) {
       const chosen = notYetIn(me, productType).filter(({ outerId = 0 }) => isAmong(outerIdList, outerId))

@@ -82,6 +82,13 @@ export interface ProductTemplate extends ProductContent {
   readonly images?: readonly string[]
 }
 
+/** A change to one product. "ALL" leaves its state as it is, and "RECOMMEND_DEFAULT" its recommendation. */
+export interface ProductOperation {
+  readonly productId: Id
+  readonly state: 'ONLINE' | 'OFFLINE' | 'DELETE' | 'ALL'
+  readonly recommendType: RecommendType | 'RECOMMEND_DEFAULT'
+}
+
 export interface ProductPage {
   list?: readonly ShopProduct[]
   total: number
