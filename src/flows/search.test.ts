@@ -9,7 +9,7 @@ const keyword = '基金'
 const page = (type: ResultType, page = 1) => search.fetchSearchResult({ type, keyword, page, reload: page === 1 })
 
 async function startSearch() {
-  const app = await startStore()
+  const app = await startStore({ as: 'adviser' })
   await app.dispatch(search.setSearchInputValue(keyword))
   return { ...app, result: () => app.state().search.result }
 }
@@ -80,4 +80,28 @@ test('the hot keywords are asked for at most once a second, and outlive a search
   await dispatch(search.removeSearchStore())
   expect(sentTo('search/hot_keywords')).toHaveLength(2)
   expect(state().search).toMatchObject({ hotKeywords: { length: 6 }, keyWordsTime: 6000 })
+})
+
+const shopPage = (pageNo: number) =>
+  Actions.shop.fetchProductList({ typeId: 'all', keyword, pageNo, reload: pageNo === 1 })
+
+test.each([
+  ['search/all', 'all', page('all')],
+  ['search/news', 'news', page('news')],
+  ['shop/product_list', 'shop', shopPage(1)],
+] as const)('a failure of %s is told until the next request', async (path, type, request) => {
+  const { dispatch, state } = await startSearch()
+  drop(path)
+  await dispatch(request)
+  expect(state().search.requests).toEqual({ [type]: 'failed' })
+  await dispatch(request)
+  expect(state().search.requests).toEqual({ [type]: 'waiting' })
+})
+
+test('a page of the shop that is asked for twice joins the rows once', async () => {
+  const { dispatch, result } = await startSearch()
+  for (const productId of [1, 2, 2]) answer('shop/product_list', { list: [{ productId }] })
+  await dispatch(shopPage(1))
+  await dispatch(shopPage(2), shopPage(2))
+  expect(result().shop?.data).toEqual([{ productId: 1 }, { productId: 2 }])
 })

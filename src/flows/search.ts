@@ -1,6 +1,6 @@
-import { put, race, take } from 'typed-redux-saga'
+import { put, race, take, type SagaGenerator } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
-import type { ResultRequest } from '@/slices/search'
+import type { ResultRequest, ResultType } from '@/slices/search'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
@@ -23,20 +23,26 @@ function* fetchHotSearch() {
   if (data) yield* put(Actions.search.setHotSearch({ hotKeywords: rowsOf(data.hotKeywords), keyWordsTime: Date.now() }))
 }
 
+/** A search's answer, which counts only while its text is the current one. Without one, the request is ended here. */
+export function* answerFor<Data>(type: ResultType, keyword: string | undefined, request: SagaGenerator<Data | null>) {
+  const data = yield* request
+  const isCurrent = yield* read((state) => state.search.searchInputValue === keyword)
+  if (data && isCurrent) return data
+  yield* put(Actions.search.setSearchTabResult(failed(isCurrent ? { type } : { type, cancelled: true })))
+}
+
 function* fetchSearchResult({ type, keyword, page, reload, showLoading }: ResultRequest) {
   // The shop is searched by its own worker.
   if (type === 'shop') return
   const call = { params: { keyword, page }, showLoading }
-  const isCurrent = () => read((state) => state.search.searchInputValue === keyword)
 
   if (type === 'all') {
-    const all = yield* execApiSaga(mainApi.search.all, call)
-    if (all && (yield* isCurrent())) yield* put(Actions.search.setSearchResult({ all }))
+    const all = yield* answerFor(type, keyword, execApiSaga(mainApi.search.all, call))
+    if (all) yield* put(Actions.search.setSearchResult({ all }))
     return
   }
-  const data = yield* execApiSaga(mainApi.search[type], call)
-  if (!data || !(yield* isCurrent())) return yield* put(Actions.search.setSearchTabResult(failed({ type })))
-  yield* put(Actions.search.setSearchTabResult({ type, curPage: page, reload, data: data.result?.data }))
+  const data = yield* answerFor(type, keyword, execApiSaga(mainApi.search[type], call))
+  if (data) yield* put(Actions.search.setSearchTabResult({ type, curPage: page, reload, data: data.result?.data }))
 }
 
 export function* searchFlow() {

@@ -14,7 +14,8 @@ import {
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { every, latest, personal, read } from './workers'
+import { answerFor } from './search'
+import { every, latest, personal } from './workers'
 
 function* fetchShopHomepage({ needFetchProduct = true, typeId, showLoading }: HomepageRequest = {}) {
   const shop = yield* execApiSaga(mainApi.shop.shop_homepage, { showLoading })
@@ -50,8 +51,8 @@ function* loadProducts(request: ProductsRequest) {
 
 function* searchProducts(request: ProductsRequest) {
   const { keyword, pageNo = 1, reload } = request
-  const data = yield* askForProducts(request)
-  if (!data || keyword !== (yield* read((state) => state.search.searchInputValue))) return
+  const data = yield* answerFor('shop', keyword, askForProducts(request))
+  if (!data) return
   yield* put(Actions.search.setSearchTabResult({ type: 'shop', curPage: pageNo, reload, data: rowsOf(data.list) }))
 }
 
