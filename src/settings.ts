@@ -35,6 +35,10 @@ const built = {
   /** The invitation campaign: the ids of its page and of the page that a shared link leads to, and its thumbnail. */
   act625PageId: process.env.EXPO_PUBLIC_ACT625_PAGE_ID || 'act625',
   act625LandingPageId: process.env.EXPO_PUBLIC_ACT625_LANDING_PAGE_ID || 'act625-landing',
+  /** Where a poster's QR code leads when the poster has no link of its own. */
+  posterPageId: process.env.EXPO_PUBLIC_POSTER_PAGE_ID || 'download',
+  /** What a poster's QR code holds when its link is too long for one. Empty: the page above. */
+  defaultQrCodeUrl: process.env.EXPO_PUBLIC_DEFAULT_QR_CODE_URL || '',
   act625ShareImageUrl: process.env.EXPO_PUBLIC_ACT625_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/625.svg`,
 
   /** The API host of a developer environment, with `{name}` where the environment's name goes. */

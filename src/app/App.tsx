@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { StatusBar } from 'react-native'
 import { Color } from '@/components/Color'
 import { removeAll } from '@/platform/listeners'
+import { CanvasFactory } from '@/screens/web/posters/CanvasFactory'
 import { ECouponState, ECouponType } from '@/slices/coupons'
 import { Actions } from '@/store/actions'
 import { useDispatch } from '@/store/hooks'
@@ -23,6 +24,7 @@ export function App() {
     hideRestartView()
     dispatch(Actions.user.refresh(false))
     dispatch(Actions.user.fetchUserCouponCount(ECouponType.listen, ECouponState.valid))
+    CanvasFactory.init()
 
     const checkRoles = () => dispatch(Actions.user.fetchCheckIfaRole())
     const stop = removeAll(
