@@ -13,6 +13,7 @@ import { Inputs } from './Inputs'
 import { Lists } from './Lists'
 import { Overlays } from './Overlays'
 import { Pictures } from './Pictures'
+import { Posters } from './Posters'
 import { Rows } from './Rows'
 import { Sharing } from './Sharing'
 import { Tabs } from './Tabs'
@@ -25,6 +26,7 @@ const groups: Record<string, ComponentType> = {
   Lists,
   Rows,
   Pictures,
+  Posters,
   WebViews,
   Inputs,
   Overlays,
