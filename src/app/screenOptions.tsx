@@ -13,6 +13,7 @@ const styles = StyleSheet.create({
   card: { flex: 1, backgroundColor: Color._f4f4f4, elevation: 1 },
   header: { height: HEADER_HEIGHT },
   title: { fontSize: '36px', fontWeight: '600' },
+  titleRoom: { maxWidth: '480px' },
   back: { width: '40px', height: '40px', marginHorizontal: '19px' },
 })
 
@@ -38,6 +39,7 @@ export const cardOptions: StackNavigationOptions = {
   headerTitleAlign: 'center',
   headerTitleAllowFontScaling: false,
   headerTitleStyle: styles.title,
+  headerTitleContainerStyle: styles.titleRoom,
   headerBackButtonDisplayMode: 'minimal',
   headerBackAccessibilityLabel: '返回',
   headerBackImage: () => <Icon name="back" size={styles.back} style={styles.back} />,

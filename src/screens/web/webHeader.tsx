@@ -72,5 +72,5 @@ export const headerOptions = ({ title = 'Varnolo', ...header }: HeaderProps): St
 
 const styles = StyleSheet.create({
   background: { flex: 1 },
-  button: { minWidth: '48px', maxWidth: '180px', minHeight: '48px', marginHorizontal: '24px' },
+  button: { minWidth: '48px', maxWidth: '160px', minHeight: '48px', marginHorizontal: '24px' },
 })
