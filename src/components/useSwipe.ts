@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react'
+import type { GestureResponderEvent, ViewProps } from 'react-native'
+
+/** A finger that moves further than this does not tap. */
+const TAP_RANGE = 10
+/** A swipe further than this turns the page. */
+const TURN_RANGE = 40
+
+interface Options {
+  enabled?: boolean
+  /** How far the finger is to the right of where it came down. */
+  onDrag(way: number): void
+  /** 1: on to the next page; -1: back. */
+  onTurn(step: number): void
+}
+
+/** Sideways swipes over pages that can also be pressed. `handlers` go to the view around the pages. */
+export function useSwipe({ enabled = true, onDrag, onTurn }: Options) {
+  const [isHeld, setHeld] = useState(false)
+  const start = useRef({ pageX: 0, pageY: 0 })
+
+  const wayOf = ({ nativeEvent }: GestureResponderEvent) => ({
+    x: nativeEvent.pageX - start.current.pageX,
+    y: nativeEvent.pageY - start.current.pageY,
+  })
+
+  const handlers: ViewProps = {
+    onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }) {
+      start.current = { pageX, pageY }
+      return false
+    },
+    // Taking the touch from a page is what keeps that from being pressed.
+    onMoveShouldSetResponder: (event) => Object.values(wayOf(event)).some((way) => Math.abs(way) > TAP_RANGE),
+    onResponderGrant(event) {
+      const { x, y } = wayOf(event)
+      const isSwipe = enabled && Math.abs(x) > Math.abs(y)
+      setHeld(isSwipe)
+      // On Android, `true` keeps the screen around the pages from scrolling.
+      return isSwipe
+    },
+    onResponderMove: (event) => isHeld && onDrag(wayOf(event).x),
+    onResponderTerminationRequest: () => !isHeld,
+    onResponderRelease(event) {
+      const { x } = wayOf(event)
+      if (isHeld && Math.abs(x) > TURN_RANGE) onTurn(-Math.sign(x))
+      setHeld(false)
+    },
+    onResponderTerminate: () => setHeld(false),
+  }
+
+  return { isHeld, handlers }
+}
