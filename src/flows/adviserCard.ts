@@ -9,7 +9,7 @@ import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
-import { latest, read } from './workers'
+import { latest, read, reporting } from './workers'
 
 const { setMasterCard, setPecList } = Actions.masterCard
 
@@ -28,18 +28,6 @@ function* fetchPecList({ refresh, showLoading }: LoadFlags = {}) {
 function* changeHeldProfile(uid: Id, profile: AdviserProfile) {
   const held = yield* read((state) => entry(state.masterObj, uid))
   if (held) yield* put(Actions.masterObj.setMasterDetail({ masterList: [{ uid: String(uid), profile }] }))
-}
-
-/** Tells the editor how its edit ended, also when a newer one has cancelled it. */
-function reporting<Edit extends CardEdit | BaseEdit>(save: (edit: Edit) => Generator<unknown, boolean>) {
-  return function* (edit: Edit) {
-    let ok = false
-    try {
-      ok = yield* save(edit)
-    } finally {
-      edit.onEnd?.(ok)
-    }
-  }
 }
 
 function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }: CardEdit) {

@@ -1,5 +1,6 @@
 import { NavigationService } from '@/app/NavigationService'
 import { Actions } from '@/store/actions'
+import { setCurrentScreen } from '@/store/currentScreen'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
@@ -36,6 +37,29 @@ test('an opinion is stored and left only once the server has it; the empty text 
   expect(outcome()).toEqual(['值得一读', 1, 1])
   await dispatch(saveUserOpinion(12, '', false))
   expect(outcome()).toEqual(['', 1, 1])
+})
+
+test('an opinion leaves with its author, also one that is still on its way', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  await dispatch(fetchArticleDetail(2))
+  expect(state().articleObj[2]?.userOpinion).toContain('定投')
+
+  const late = [hold('article/info'), hold('article/save_user_opinion')]
+  await dispatch(fetchArticleDetail(2), saveUserOpinion(12, '值得一读'))
+  await dispatch(Actions.user.clear())
+  for (const arrive of late) await arrive()
+  expect(state().articleObj).toEqual({ 2: expect.objectContaining({ articleId: 2, userOpinion: '' }) })
+})
+
+test('an editor that was left before the answer came takes no second screen with it', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  const back = jest.spyOn(NavigationService, 'back').mockImplementation(() => {})
+  const arrive = hold('article/save_user_opinion')
+  setCurrentScreen('AddOpinion')
+  await dispatch(saveUserOpinion(12, '值得一读', true))
+  setCurrentScreen('ArticleDetail')
+  await arrive()
+  expect([state().articleObj[12]?.userOpinion, back.mock.calls]).toEqual(['值得一读', []])
 })
 
 describe('the lists by scene', () => {

@@ -6,18 +6,25 @@ import type { LessonRequest, SceneRequest } from '@/slices/article'
 import { isBelowTotal } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
+import { getCurrenSrceen } from '@/store/currentScreen'
 import { rowsOf } from '@/store/merge'
-import { latest } from './workers'
+import { latest, personal, reporting } from './workers'
 
-function* fetchArticleDetail({ articleId }: { articleId: Id }) {
+interface ArticleRequest {
+  articleId: Id
+  onEnd?: (ok: boolean) => void
+}
+
+function* fetchArticleDetail({ articleId }: ArticleRequest) {
   const data = yield* execApiSaga(mainApi.article.info, { params: { articleId }, showLoading: false })
-  if (!data) return
+  if (!data) return false
 
   const { article, praiseInfo, productList } = data
   yield* put(Actions.article.setArticleObject({ [articleId]: article ?? {} }))
   const { uid, isFollow } = article?.authorInfo ?? {}
   if (uid) yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow } }))
   yield* put(Actions.article.setArticleDetail({ [articleId]: { articleId, praiseInfo, productList } }))
+  return true
 }
 
 function* fetchPraiseInfo({ articleId }: { articleId: Id }) {
@@ -25,8 +32,7 @@ function* fetchPraiseInfo({ articleId }: { articleId: Id }) {
   if (praiseInfo) yield* put(Actions.article.updateArticleDetail({ [articleId]: { praiseInfo } }))
 }
 
-interface Opinion {
-  articleId: Id
+interface Opinion extends ArticleRequest {
   /** The empty text removes the opinion. */
   opinion: string
   needBack?: boolean
@@ -34,11 +40,14 @@ interface Opinion {
 }
 
 function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
+  const editor = getCurrenSrceen()
   const params = { articleId, opinion }
-  if (!(yield* execApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false }))) return
+  if (!(yield* execApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false }))) return false
   yield* put(Actions.article.setArticleObject({ [articleId]: { userOpinion: opinion } }))
   if (callback) yield* call(callback)
-  if (needBack) NavigationService.back()
+  // Whoever did not wait for the answer has gone back already.
+  if (needBack && getCurrenSrceen() === editor) NavigationService.back()
+  return true
 }
 
 function askForScene({ sceneId, pageNo, pageSize, recommendType, requestParameter, showLoading }: SceneRequest) {
@@ -77,9 +86,9 @@ function* fetchCatagoryList() {
 
 export function* articleFlow() {
   const { article, tag } = Actions
-  yield* latest(article.fetchArticleDetail, fetchArticleDetail)
+  yield* latest(article.fetchArticleDetail, personal(reporting(fetchArticleDetail)), { per: 'articleId' })
   yield* latest(article.fetchPraiseInfo, fetchPraiseInfo)
-  yield* latest(article.saveUserOpinion, saveUserOpinion)
+  yield* latest(article.saveUserOpinion, personal(reporting(saveUserOpinion)))
   yield* latest(article.fetchArticleList, fetchArticleList, { list: 'sceneId', failed: article.setArticleList })
   yield* latest(article.fetchBedtimeClassCategoryList, fetchBedtimeClassCategoryList)
   yield* latest(article.fetchBedtimeClassList, fetchBedtimeClassList, {

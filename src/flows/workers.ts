@@ -122,3 +122,17 @@ export const until = <Payload>({ type }: ActionKind, worker: Worker<Payload>) =>
 
 /** A worker that fetches what belongs to the signed-in person: an answer that comes after they have left is dropped. */
 export const personal = <Payload>(worker: Worker<Payload>) => until(Actions.user.clear, worker)
+
+/** A worker that tells whoever asked how its run ended, also when that was cancelled. */
+export function reporting<Payload extends { onEnd?: (ok: boolean) => void }>(
+  worker: (payload: Payload) => Generator<unknown, boolean>,
+) {
+  return function* (payload: Payload) {
+    let ok = false
+    try {
+      ok = yield* worker(payload)
+    } finally {
+      payload.onEnd?.(ok)
+    }
+  }
+}

@@ -20,6 +20,10 @@ export const articleObj = slice<Articles>({}, (on) => [
   on(Actions.article.setArticleObject, (state, articles) =>
     [articles].flat().reduce((held, patch) => deepMerge(held, patch), state),
   ),
+  on(Actions.user.clear, (state) => {
+    const commented = Object.keys(state).filter((id) => state[id]?.userOpinion)
+    return deepMerge(state, Object.fromEntries(commented.map((id) => [id, { userOpinion: '' }])))
+  }),
 ])
 
 export type Details = ById<ArticleExtras & { readonly articleId?: Id }>
