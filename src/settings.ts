@@ -28,6 +28,10 @@ const built = {
   imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST || previewOrigin,
   /** Empty: the picture that comes with the app. */
   defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL || '',
+  /** For a shared article without a picture. Empty: the default share icon. */
+  articleShareIconUrl: process.env.EXPO_PUBLIC_ARTICLE_SHARE_ICON_URL || '',
+  /** Takes complaints about an article's rights. */
+  copyrightEmail: process.env.EXPO_PUBLIC_COPYRIGHT_EMAIL || 'copyright@varnolo.example',
 
   /** Answers 204 to a phone that is online. */
   reachabilityUrl: process.env.EXPO_PUBLIC_REACHABILITY_URL || `${previewOrigin}/generate_204`,

@@ -46,8 +46,8 @@ export interface Routes {
   InsightList: unknown
   SceneArticleList: unknown
   ArticleDetail: { articleId: number | string }
-  OnlyShareArticleDetail: unknown
-  AddOpinion: unknown
+  OnlyShareArticleDetail: { articleId?: number | string }
+  AddOpinion: { articleId: number | string; txt?: string; isReview?: boolean | string; callback?: () => void }
   ArticleMasterList: unknown
   ArticleDraftList: unknown
   WriteArticle: { articleData?: Partial<Article>; navFrom?: 'articleList' | 'draftList' }
@@ -343,9 +343,9 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   // article
   InsightList: { load: comingSoon, header: '金牌理财师见解' },
   SceneArticleList: { load: comingSoon, header: '全部文章' },
-  ArticleDetail: { load: comingSoon },
-  OnlyShareArticleDetail: { load: comingSoon },
-  AddOpinion: { load: comingSoon },
+  ArticleDetail: { load: () => import('@/screens/article/ArticleDetail'), header: false },
+  OnlyShareArticleDetail: { load: () => import('@/screens/article/OnlyShareArticleDetail'), header: false },
+  AddOpinion: { load: () => import('@/screens/article/AddOpinion'), pageHeader: '观点编辑' },
   ArticleMasterList: { load: comingSoon },
   ArticleDraftList: { load: comingSoon },
   WriteArticle: { load: comingSoon, inside: 'ArticlePostStack' },

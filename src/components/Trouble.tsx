@@ -7,17 +7,19 @@ import { Text } from './Text'
 import { ThemeButton } from './ThemeButton'
 
 interface Props {
+  /** Where the network may not be to blame. */
+  text?: string
   onRetry(): void
   /** For a screen without a header, which has no other way out. */
   showBack?: boolean
 }
 
 /** The face of a screen that could not be loaded. */
-export function Trouble({ onRetry, showBack }: Props) {
+export function Trouble({ text = '网络不给力，请稍后再试', onRetry, showBack }: Props) {
   return (
     <View style={styles.page}>
       <Icon name="noNetwork" size={{ width: '240px', height: '200px' }} />
-      <Text style={styles.text}>网络不给力，请稍后再试</Text>
+      <Text style={styles.text}>{text}</Text>
       <View style={styles.buttons}>
         {showBack && (
           <ThemeButton

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const article = (articleId: number) => `tesk://ArticleDetail?articleId=${articleId}`
+const body = (page: Page) => page.frameLocator('iframe[title="文章正文"]')
+const editor = (page: Page) => page.getByPlaceholder('请输入你的观点…')
+
+for (const os of ['android', 'ios'] as const) {
+  test(`${os}: an adviser reads an article, takes a suggested opinion and forwards it`, async ({ app, page }) => {
+    await app.launch({ os, as: 'adviser', link: article(12) })
+    await expect(page.getByTestId('header-title')).toHaveCSS('opacity', '0')
+    await expect(page.getByLabel('文章加载中')).toHaveCount(0)
+
+    await app.button('添加观点').click()
+    await expect(page.getByTestId('header-title')).toHaveCSS('opacity', '1')
+    await app.button('第2张').click({ position: { x: 10, y: 40 } })
+    await app.button('添加到页面').click()
+    await expect(app.button('复制观点')).toBeInViewport()
+    await app.button('分享获客').click()
+    await app.button('微信好友').click()
+
+    const info = await page.request.post('/api/article/info', { data: { articleId: 12 } })
+    const content = (await info.json()).data.article.opinionList[1]
+    expect(await app.sentTo('ifa/share')).toMatchObject([{ contentId: 12, content }])
+    await expect
+      .poll(() => app.callsOf('WeChatAPI.shareToSession'))
+      .toMatchObject([
+        [{ type: 'news', webpageUrl: expect.stringContaining('/pages/lcs/articleDetail?articleId=12&') }],
+      ])
+  })
+}
+
+test('a picture opens the viewer and a link the web screen, from a body that has no origin', async ({ app, page }) => {
+  const picture = (seed: number) => `<img src="/pictures/cover/${seed}.svg">`
+  const content = `<a href="http://localhost:1/">原文</a>${picture(1)}${picture(2)}`
+  await app.answer('article/info', { article: { articleId: 12, title: '图', content } })
+  await app.launch({ as: 'adviser', link: article(12) })
+  expect(
+    await body(page)
+      .locator('body')
+      .evaluate(() => window.origin),
+  ).toBe('null')
+
+  await body(page).locator('img').last().click()
+  await expect(page.locator('img[src*="cover/2.svg"]')).toBeInViewport()
+  await app.pressBack()
+  await body(page).getByText('原文').click()
+  await expect.poll(app.route).toBe('WebView')
+})
+
+test('an opinion is cut to its limit, outlasts a failed save, and is deleted on confirmation', async ({
+  app,
+  page,
+}) => {
+  await app.launch({ as: 'adviser', link: article(2) })
+  await app.button('编辑观点').click()
+  await expect(editor(page)).toHaveValue(/^定投贵在坚持/)
+  await editor(page).fill('好'.repeat(251))
+  await expect(app.text('251/250')).toBeVisible()
+
+  await app.drop('article/save_user_opinion')
+  await app.button('保存').dblclick()
+  await expect(app.text('网络不给力，请稍后再试')).toBeVisible()
+  await app.button('保存').click()
+  await expect.poll(app.route).toBe('ArticleDetail')
+  const saved = { articleId: 2, opinion: '好'.repeat(250) }
+  expect(await app.sentTo('article/save_user_opinion')).toEqual([saved, saved])
+
+  await app.button('删除').click()
+  await page.getByRole('dialog').getByRole('button', { name: '删除' }).click()
+  await expect(app.button(/^添加观点\(\d条\)$/)).toBeVisible()
+})
+
+test('a visitor tries again after a failure, and signs in to share', async ({ app, page }) => {
+  await app.drop('article/info')
+  await app.launch({ link: article(2) })
+  await app.button('重试').click()
+  await expect(app.text('你的个人名片，并可添加观点。')).toBeVisible()
+  await expect(app.button('添加观点')).toHaveCount(0)
+
+  await app.button('分享获客').click()
+  await expect(page.getByPlaceholder('请输入手机号码')).toBeVisible()
+  expect(await app.sentTo('ifa/share')).toEqual([])
+})

@@ -1,0 +1,71 @@
+import { useLayoutEffect, useRef } from 'react'
+import type { ScreenProps } from '@/app/routes'
+import { Color } from '@/components/Color'
+import { CountedTextInput } from '@/components/CountedTextInput'
+import { KeyboardAvoider } from '@/components/KeyboardAvoider'
+import { PageHeader } from '@/components/PageHeader'
+import { StyleSheet } from '@/components/StyleSheet'
+import type { TextInput } from '@/components/TextInput'
+import { useWaitingPress } from '@/components/useWaitingPress'
+import { timeout } from '@/platform/timing'
+import { Actions } from '@/store/actions'
+import { useDispatch } from '@/store/hooks'
+
+/** A phone takes this long to report that the field has lost the focus, which is when the text is cut to the limit. */
+const BLUR_TIME = 500
+
+/** The editor of an opinion on an article, a morning paper or a market review. */
+export default function AddOpinionScreen({ route, navigation }: ScreenProps<'AddOpinion'>) {
+  const { articleId, isReview, callback } = route.params
+  const txt = String(route.params.txt ?? '')
+  const limit = String(isReview) === 'true' ? 1000 : 250
+  const dispatch = useDispatch()
+  const input = useRef<TextInput>(null)
+  const typed = useRef<string>(null)
+
+  // The screen's own header takes over from the one in the route table.
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
+
+  const save = useWaitingPress(async () => {
+    input.current?.blur()
+    await timeout(BLUR_TIME)
+    const text = typed.current ?? txt
+    if (text.length > limit) return
+    const onSaved = typeof callback === 'function' ? callback : undefined
+    await new Promise((onEnd) =>
+      dispatch(Actions.article.saveUserOpinion(articleId, text, navigation.isFocused(), onSaved, onEnd)),
+    )
+  })
+
+  return (
+    <KeyboardAvoider style={styles.page}>
+      <PageHeader
+        title="观点编辑"
+        showRight
+        showRightIcon={false}
+        rightText="保存"
+        rightTextStyle={styles.save}
+        onRightClick={save}
+      />
+      <CountedTextInput
+        ref={input}
+        multiline
+        autoFocus
+        defaultValue={txt}
+        maxLength={limit}
+        enableFloatView={{ hideFinishButton: true }}
+        placeholder="请输入你的观点…"
+        placeholderTextColor={Color.lightTextColor}
+        style={styles.input}
+        onChangeText={(text) => (typed.current = text)}
+      />
+    </KeyboardAvoider>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Color._fff },
+  save: { fontSize: '30px', color: '#CAA85D' },
+  // The margin is the room of the counted bar.
+  input: { height: 'auto', marginBottom: '88px', padding: '30px', lineHeight: '48px', textAlignVertical: 'top' },
+})

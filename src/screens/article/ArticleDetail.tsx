@@ -1,0 +1,27 @@
+import type { FullArticle } from '@/api/answers/article'
+import type { ScreenProps } from '@/app/routes'
+import { StyleSheet } from '@/components/StyleSheet'
+import { ShareService } from '@/screens/web/share/ShareService'
+import { useStore } from '@/store/hooks'
+import { ArticlePage } from './ArticlePage'
+import { prepareShare } from './articleShare'
+import { hasArLook } from './ownCard'
+
+export default function ArticleDetail({ route, navigation }: ScreenProps<'ArticleDetail'>) {
+  const { articleId } = route.params
+  const { invite, userType } = useStore((state) => state.user)
+  const isAr = useStore(hasArLook) ? 1 : 0
+
+  async function share(article: FullArticle) {
+    const channels = await ShareService.getAvailableChannels({ needLogin: true })
+    if (!channels) return
+    const card = await prepareShare(article, { invite, userType, isAr }, article.shareImageUrl)
+    if (navigation.isFocused()) await ShareService.showShareOverlay(channels.map((channel) => ({ ...card, channel })))
+  }
+
+  return <ArticlePage key={articleId} articleId={articleId} disclaimerStyle={styles.disclaimer} onShare={share} />
+}
+
+const styles = StyleSheet.create({
+  disclaimer: { marginBottom: 0 },
+})

@@ -1,0 +1,95 @@
+import { useRef, useState, type ReactNode } from 'react'
+import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
+import type { FullArticle } from '@/api/answers/article'
+import type { Id } from '@/api/answers/common'
+import { Color } from '@/components/Color'
+import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
+import { StyleSheet } from '@/components/StyleSheet'
+import { Trouble } from '@/components/Trouble'
+import { useWaitingPress } from '@/components/useWaitingPress'
+import { useNativeDriver } from '@/platform/animation'
+import { ShareActionBar, type BarTab } from '@/screens/web/share/ShareActionBar'
+import { useStore } from '@/store/hooks'
+import { ArticleDisclaimer } from './ArticleDisclaimer'
+import { ArticleHeader } from './ArticleHeader'
+import { ArticleView } from './ArticleView'
+import { addOrEdit } from './Opinion'
+import { Placeholder } from './Placeholder'
+import { useArticle } from './useArticle'
+
+interface Props {
+  articleId: Id
+  /** Further presses are dropped until it is over. */
+  onShare(article: FullArticle): Promise<unknown>
+  /** Hears the two share buttons. With it, the one in the header stands before the article does. */
+  onSharePress?(button: 'header' | 'bar'): void
+  /** Stays above the scrolling part. */
+  notice?: ReactNode
+  /** Scrolls with the article, above its title. */
+  preface?: ReactNode
+  bounces?: boolean
+  disclaimerStyle?: StyleProp<ViewStyle>
+}
+
+/** A whole screen for reading and forwarding one article. Give it a new `key` for another. */
+export function ArticlePage({ articleId, onShare, onSharePress, notice, preface, bounces, disclaimerStyle }: Props) {
+  const { article, isFetching, retry } = useArticle(articleId)
+  const isSignedIn = useStore(({ user }) => user.uid !== '')
+  const [yOffset] = useState(() => new Animated.Value(0))
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: yOffset } } }], { useNativeDriver }),
+  )
+  const scroller = useRef<ScrollView>(null)
+  const tops = useRef({ view: 0, opinion: 0 })
+
+  const share = useWaitingPress((button: 'header' | 'bar') => {
+    onSharePress?.(button)
+    return article && onShare(article)
+  })
+
+  const opinionTab: BarTab = {
+    title: article?.userOpinion ? '编辑观点' : '添加观点',
+    iconName: 'article_editOpinion',
+    tintColor: article?.userOpinion ? Color._000_45 : Color._000,
+    onPress() {
+      scroller.current?.scrollTo({ y: tops.current.view + tops.current.opinion })
+      if (article) addOrEdit(article)
+    },
+  }
+
+  return (
+    <View style={styles.page}>
+      <ArticleHeader
+        title={article?.title}
+        yOffset={yOffset}
+        onShare={(article || onSharePress) && (() => share('header'))}
+      />
+      {!article && (isFetching ? <Placeholder withHead /> : <Trouble text="文章暂时无法打开" onRetry={retry} />)}
+      {article && (
+        <>
+          {notice}
+          <Animated.ScrollView
+            {...scrollDefaults}
+            ref={scroller}
+            bounces={bounces}
+            scrollEventThrottle={8}
+            contentContainerStyle={styles.content}
+            onScroll={onScroll}
+          >
+            {preface}
+            <View onLayout={({ nativeEvent }) => (tops.current.view = nativeEvent.layout.y)}>
+              <ArticleView article={article} onOpinionLayout={(top) => (tops.current.opinion = top)} />
+            </View>
+            <ArticleDisclaimer style={disclaimerStyle} />
+          </Animated.ScrollView>
+          <ShareActionBar tabList={isSignedIn ? [opinionTab] : []} btnPress={() => share('bar')} />
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Color._fff },
+  content: { flexGrow: 1, backgroundColor: Color._f4f4f4 },
+})

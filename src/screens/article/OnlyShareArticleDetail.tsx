@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { Click, EEventId, stats } from '@/api/analytics'
+import type { FullArticle } from '@/api/answers/article'
+import { NavigationService } from '@/app/NavigationService'
+import type { ScreenProps } from '@/app/routes'
+import { Toast } from '@/app/Toast'
+import { Color } from '@/components/Color'
+import Icon from '@/components/icons/Icon'
+import { slop, StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+import { addImportArticleListener } from '@/screens/home/importArticleEvent'
+import { ShareService } from '@/screens/web/share/ShareService'
+import { useStore } from '@/store/hooks'
+import { ArticleHeader } from './ArticleHeader'
+import { ArticlePage } from './ArticlePage'
+import { prepareShare } from './articleShare'
+import { Placeholder } from './Placeholder'
+
+const labels = { header: 'A端文章详情-点击右上角分享按钮', bar: 'A端文章详情-点击底部分享按钮' }
+const recordShare = (button: keyof typeof labels) => stats(EEventId.Articalshare, { [Click]: labels[button] })
+
+/** An article that was imported from WeChat. Without an id, it waits for the import that is under way. */
+export default function OnlyShareArticleDetail({ route, navigation }: ScreenProps<'OnlyShareArticleDetail'>) {
+  const { articleId } = route.params
+  const invite = useStore(({ user }) => user.invite)
+  const [lacksMedia, setLacksMedia] = useState(false)
+
+  useEffect(
+    () =>
+      addImportArticleListener((event) => {
+        if (event.type === 'success') {
+          setLacksMedia(Boolean(event.isDeleteRichMedia))
+          return navigation.setParams({ articleId: event.articleId })
+        }
+        if (event.message) Toast.show({ message: event.message })
+        if (navigation.isFocused()) NavigationService.back()
+      }).remove,
+    [navigation],
+  )
+
+  async function share(article: FullArticle) {
+    const card = await prepareShare(article, { invite })
+    if (navigation.isFocused()) await ShareService.share(card)
+  }
+
+  if (!articleId) {
+    return (
+      <>
+        <ArticleHeader onShare={() => recordShare('header')} />
+        <Placeholder withHead />
+      </>
+    )
+  }
+  return (
+    <ArticlePage
+      key={articleId}
+      articleId={articleId}
+      bounces={false}
+      notice={lacksMedia && <MediaNotice onClose={() => setLacksMedia(false)} />}
+      preface={
+        <View style={[styles.line, styles.caution]}>
+          <Icon name="tips" size="tiny" fill={Color.lightTextColor} />
+          <Text style={styles.text}>转发前请谨慎审核内容，确保内容适合客户阅读。</Text>
+        </View>
+      }
+      onSharePress={recordShare}
+      onShare={share}
+    />
+  )
+}
+
+function MediaNotice({ onClose }: { onClose(): void }) {
+  return (
+    <View style={[styles.line, styles.notice]}>
+      <Text style={[styles.text, styles.noticeText]}>
+        因微信技术规则限制，暂无法导入原文中的音频或视频部分内容，敬请谅解。
+      </Text>
+      <Touchable aria-label="关闭" hitSlop={slop(28)} onPress={onClose}>
+        <Icon name="close" size="tiny" fill={Color._fe7849} />
+      </Touchable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', paddingVertical: '16px', paddingHorizontal: '30px' },
+  text: { flex: 1, fontSize: '24px', lineHeight: '36px', color: Color.lightTextColor },
+  caution: { gap: '10px', backgroundColor: Color._fff },
+  notice: { gap: '30px', backgroundColor: Color._fe7849_10 },
+  noticeText: { color: Color._fe7849 },
+})

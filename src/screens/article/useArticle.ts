@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react'
+import type { FullArticle } from '@/api/answers/article'
+import type { Id } from '@/api/answers/common'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+
+/** Of an article that was never opened, the store may hold the counters alone. */
+const isWhole = (article?: Partial<FullArticle>): article is FullArticle =>
+  article?.articleId !== undefined && article.title !== undefined
+
+/** Fetches an article and the reader's own card, and again when the reader changes: the opinion in it is theirs. */
+export function useArticle(articleId: Id) {
+  const held = useStore((state) => state.articleObj[articleId])
+  const uid = useStore(({ user }) => user.uid)
+  const isAdviser = useStore(({ user }) => Boolean(user.isLCS || user.isMaster))
+  const dispatch = useDispatch()
+  const [firstUid] = useState(uid)
+  const [attempt, setAttempt] = useState(0)
+  const [endedRequest, setEndedRequest] = useState<string>()
+  const request = `${articleId}/${uid}/${attempt}`
+  const needsCard = uid !== '' && (uid === firstUid || isAdviser)
+
+  useEffect(() => {
+    dispatch(Actions.article.fetchArticleDetail(articleId, () => setEndedRequest(request)))
+  }, [dispatch, articleId, request])
+
+  useEffect(() => {
+    if (needsCard) dispatch(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showLoading: false }))
+  }, [dispatch, needsCard, uid, attempt])
+
+  return {
+    article: isWhole(held) ? held : undefined,
+    isFetching: endedRequest !== request,
+    retry: () => setAttempt(attempt + 1),
+  }
+}
