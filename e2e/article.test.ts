@@ -71,7 +71,11 @@ test('an opinion is cut to its limit, outlasts a failed save, and is deleted on 
   await expect(app.button(/^添加观点\(\d条\)$/)).toBeVisible()
 })
 
-test('a visitor tries again after a failure, and signs in to share', async ({ app, page }) => {
+test('a visitor tries again after a failure, and finds their own opinion after signing in to share', async ({
+  app,
+  page,
+}) => {
+  await app.answer('push/start_up', { isNeed1KeyLogin: true })
   await app.drop('article/info')
   await app.launch({ link: article(2) })
   await app.button('重试').click()
@@ -79,6 +83,9 @@ test('a visitor tries again after a failure, and signs in to share', async ({ ap
   await expect(app.button('添加观点')).toHaveCount(0)
 
   await app.button('分享获客').click()
-  await expect(page.getByPlaceholder('请输入手机号码')).toBeVisible()
+  await page.getByRole('checkbox', { name: /^同意/ }).click()
+  await app.button('本机号码一键登录').click()
+  await expect(app.text(/^定投贵在坚持/)).toBeVisible()
+  await expect(app.text(/工作城市：/)).toBeVisible()
   expect(await app.sentTo('ifa/share')).toEqual([])
 })

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/app/NavigationService'
+import { Toast } from '@/app/Toast'
 import { emitImportArticleEvent, type ImportArticleEvent } from '@/screens/home/importArticleEvent'
 import { renderInApp, settle } from '@/testing/app'
 import { sentTo } from '@/testing/backEnd'
@@ -39,6 +40,7 @@ test.each([
   ['链接已失效', ['链接已失效']],
   [undefined, []],
 ])('a failed import with the message %j goes back', async (message, shown) => {
+  jest.spyOn(Toast, 'show').mockImplementation()
   const back = jest.spyOn(NavigationService, 'back').mockImplementation(() => {})
   const { toasts } = await importEnds({ type: 'fail', message })
   expect([toasts(), back.mock.calls.length]).toEqual([shown, 1])
