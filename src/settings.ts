@@ -24,6 +24,7 @@ const built = {
   brioH5Host: process.env.EXPO_PUBLIC_BRIO_H5_HOST || previewOrigin,
   moxiFundH5Host: process.env.EXPO_PUBLIC_MOXI_FUND_H5_HOST || previewOrigin,
   quentaH5Host: process.env.EXPO_PUBLIC_QUENTA_H5_HOST || previewOrigin,
+  mobileSiteUrl: process.env.EXPO_PUBLIC_MOBILE_SITE_URL || previewOrigin,
 
   imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST || previewOrigin,
   /** Empty: the picture that comes with the app. */

@@ -53,6 +53,12 @@ export const qaTimeFormat = (time: Time) => print(millisecondsOf(time), 'MM-DD')
 export const courseTimeFormat = (time: Time) => print(millisecondsOf(time), 'MM月DD日')
 export const hourFormat = (time: Time) => print(millisecondsOf(time), 'HH:mm')
 
+/** As `orderTimeFormat`, but in the phone's own zone. */
+export function localTimeFormat(time: Time) {
+  const ms = millisecondsOf(time)
+  return ms ? dayjs(ms).format('YYYY-MM-DD HH:mm') : ''
+}
+
 const orNow = (time: Time) => millisecondsOf(time) || getServerTime()
 
 export const lastViewTimeFormat = (time?: Time) => print(orNow(time), 'YYYY-MM-DD')
