@@ -5,6 +5,7 @@ import type { Article } from '@/api/answers/article'
 import type { ShopProduct } from '@/api/answers/shop'
 import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Poster } from '@/api/answers/ifa'
+import type { SearchScope } from '@/screens/home/search/searchTabs'
 import type { Binding } from '@/screens/login/accounts'
 import type { HeaderProps } from '@/screens/web/webHeader'
 import type { Linkable } from '@/screens/shop/goProductDetail'
@@ -39,8 +40,8 @@ export interface Routes {
   // home
   Home: unknown
   Focus: unknown
-  SearchResult: unknown
-  Search: unknown
+  SearchResult: SearchScope
+  Search: SearchScope & { hideValue?: boolean | string }
 
   // article
   InsightList: unknown
@@ -337,8 +338,8 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   // Every start shows it, so `importLazily.web.js` names its file too.
   Home: { load: comingSoon, inside: 'Main' },
   Focus: { load: comingSoon },
-  SearchResult: { load: comingSoon, header: false },
-  Search: { load: comingSoon, inside: 'SearchStack', header: false },
+  SearchResult: { load: () => import('@/screens/home/search/SearchResult'), header: false },
+  Search: { load: () => import('@/screens/home/search/Search'), inside: 'SearchStack', header: false },
 
   // article
   InsightList: { load: comingSoon, header: '金牌理财师见解' },

@@ -1,0 +1,151 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { View } from 'react-native'
+import { NavigationService } from '@/app/NavigationService'
+import type { ScreenProps } from '@/app/routes'
+import { Color } from '@/components/Color'
+import { CustomTabBar } from '@/components/CustomTabBar'
+import { EmptyList } from '@/components/EmptyList'
+import Icon from '@/components/icons/Icon'
+import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
+import { slop, StyleSheet } from '@/components/StyleSheet'
+import { TabView } from '@/components/TabView'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+import { useOwnProfile } from '@/screens/news/lcsShareInfo'
+import { EListKey } from '@/slices/shop'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { SearchEmptyView } from './faces'
+import { SearchAllResult } from './SearchAllResult'
+import { record } from './searching'
+import { SearchShopResultList } from './SearchShopResultList'
+import { SearchTabResultList } from './SearchTabResultList'
+import { SearchTabKey, searchTabList, tabAt, tabIndexOf, type SearchScope } from './searchTabs'
+
+const labels = searchTabList.map(({ txt }) => txt)
+
+export default function SearchResult({ route }: ScreenProps<'SearchResult'>) {
+  const { currentPageKey, shop } = route.params
+  const scope = { currentPageKey, shop }
+  const keyword = useStore((state) => state.search.searchInputValue)
+  const dispatch = useDispatch()
+
+  useOwnProfile()
+  useEffect(
+    () => () => {
+      dispatch(Actions.search.removeSearchInputValue())
+      dispatch(Actions.search.removeSearchStore())
+    },
+    [dispatch],
+  )
+
+  return (
+    <View style={styles.page}>
+      <Header keyword={keyword} scope={scope} />
+      {/* A link brings no keyword. */}
+      {keyword ? <Results key={currentPageKey} keyword={keyword} scope={scope} /> : <SearchEmptyView />}
+    </View>
+  )
+}
+
+interface Props {
+  keyword: string
+  scope: SearchScope
+}
+
+function Header({ keyword, scope }: Props) {
+  function editKeyword() {
+    record({ Click: '搜索结果页' })
+    NavigationService.navigate('Search', scope)
+  }
+
+  return (
+    <View style={styles.header}>
+      <Touchable aria-label="返回" hitSlop={slop(40)} onPress={() => NavigationService.back()}>
+        <Icon name="back" fill={Color.descTextColor} />
+      </Touchable>
+      <View style={styles.box}>
+        <Touchable aria-label={`搜索：${keyword}`} style={styles.field} onPress={editKeyword}>
+          <Icon name="searchIcon" size="small" />
+          <Text numberOfLines={1} style={styles.keyword}>
+            {keyword}
+          </Text>
+        </Touchable>
+        <Touchable
+          aria-label="重新搜索"
+          style={styles.clear}
+          onPress={() => NavigationService.navigate('Search', { ...scope, hideValue: true })}
+        >
+          <Icon name="inputClear" size="small" />
+        </Touchable>
+      </View>
+    </View>
+  )
+}
+
+function Results({ keyword, scope: { currentPageKey, shop } }: Props) {
+  const isShop = currentPageKey === SearchTabKey.Shop
+  const dispatch = useDispatch()
+  const [selected, select] = useState(() => tabIndexOf(currentPageKey))
+  const type = tabAt(selected).key
+
+  const fetchData = useCallback(() => {
+    const request = { keyword, reload: true, showLoading: true }
+    if (isShop) dispatch(Actions.shop.fetchProductList({ ...request, typeId: EListKey.all }))
+    else dispatch(Actions.search.fetchSearchResult({ ...request, type, page: 1 }))
+  }, [dispatch, isShop, keyword, type])
+
+  function loadNextPage(page: number) {
+    if (isShop) dispatch(Actions.shop.fetchProductList({ typeId: EListKey.all, keyword, pageNo: page }))
+    else dispatch(Actions.search.fetchSearchResult({ type, keyword, page }))
+  }
+
+  const startAnew = useEffectEvent(() => {
+    dispatch(Actions.search.removeSearchResult())
+    fetchData()
+  })
+  useEffect(() => startAnew(), [keyword])
+
+  function goToPage(index: number) {
+    record({ Click: `tab-${index}` })
+    dispatch(Actions.search.fetchSearchResult({ type: tabAt(index).key, keyword, page: 1, reload: true }))
+    select(index)
+  }
+
+  function pageOf(key: SearchTabKey) {
+    if (key === SearchTabKey.All) return <SearchAllResult goToPage={goToPage} fetchData={fetchData} />
+    // The general search does not reach into shops.
+    if (key === SearchTabKey.Shop) return <EmptyList desc="暂无内容" />
+    return <SearchTabResultList tabKey={key} loadNextPage={loadNextPage} fetchData={fetchData} />
+  }
+
+  if (isShop) return <SearchShopResultList shop={shop} loadNextPage={loadNextPage} fetchData={fetchData} />
+  if (currentPageKey === SearchTabKey.Article || currentPageKey === SearchTabKey.News) return pageOf(currentPageKey)
+  return (
+    <TabView
+      tabs={labels}
+      page={selected}
+      renderTabBar={(bar) => <CustomTabBar {...bar} style={styles.tabs} line={styles.underline} />}
+      renderPage={(index) => pageOf(tabAt(index).key)}
+      onChangeTab={goToPage}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: STATUSBAR_HEIGHT, backgroundColor: Color._f8f8f8 },
+  header: {
+    height: '110px',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: '22px',
+    paddingRight: '30px',
+  },
+  box: { width: '640px', height: '60px', flexDirection: 'row', borderRadius: '30px', backgroundColor: Color._fff },
+  field: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: '14px', paddingLeft: '24px' },
+  keyword: { flex: 1, fontSize: '28px', color: Color.defaultTextColor },
+  clear: { width: '70px', alignItems: 'center', justifyContent: 'center' },
+  tabs: { height: '78px', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color._eee },
+  underline: { width: '36px', height: '6px', borderRadius: '3px', backgroundColor: '#CAA85D' },
+})

@@ -1,0 +1,96 @@
+import { useRoute } from '@react-navigation/native'
+import { memo } from 'react'
+import type { ProductOperation, ShopProduct } from '@/api/answers/shop'
+import { execApi, mainApi } from '@/api/client'
+import { NavigationService } from '@/app/NavigationService'
+import { EmptyList } from '@/components/EmptyList'
+import { StyleSheet } from '@/components/StyleSheet'
+import { useWaitingPress } from '@/components/useWaitingPress'
+import { EShopOperateType } from '@/screens/shop/shopKinds'
+import { ShopProductCell } from '@/screens/shop/ShopProductCell'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { rowsOf } from '@/store/merge'
+import { HitList, type Loaders } from './HitList'
+import { SearchTabKey, type ShopOptions } from './searchTabs'
+
+/** The products of the adviser's own shop that match, ready to be linked or managed. */
+export function SearchShopResultList({ shop, ...loaders }: Loaders & { shop?: ShopOptions }) {
+  const result = useStore((state) => state.search.result.shop)
+
+  return (
+    <HitList
+      {...loaders}
+      type={SearchTabKey.Shop}
+      result={result}
+      keyExtractor={({ productId }) => String(productId)}
+      renderItem={({ item }) =>
+        shop?.shopOperateType === EShopOperateType.link ? (
+          <LinkRow product={item} shop={shop} />
+        ) : (
+          <ManageRow product={item} shop={shop} fetchData={loaders.fetchData} />
+        )
+      }
+      contentContainerStyle={styles.content}
+      ListEmptyComponent={<EmptyList desc="没有搜到结果" descTxtStyle={styles.empty} />}
+    />
+  )
+}
+
+interface Row {
+  product: ShopProduct
+  shop?: ShopOptions
+}
+
+const LinkRow = memo(function LinkRow({ product, shop }: Row) {
+  const { productId } = product
+  const screen = useRoute()
+
+  async function link() {
+    const isDone = typeof shop?.callLinkProduct === 'function' && (await shop.callLinkProduct(productId))
+    // By its key, for the product's page may lie on top. That one leaves by itself.
+    if (isDone) NavigationService.back(screen.key)
+    return isDone
+  }
+  const onLinkPress = useWaitingPress(link)
+
+  return rowsOf(shop?.linkedProductIds).some((id) => Number(id) === productId) ? (
+    <ShopProductCell product={product} shopOperateType={EShopOperateType.unlink} />
+  ) : (
+    <ShopProductCell
+      product={product}
+      shopOperateType={EShopOperateType.link}
+      onLinkPress={onLinkPress}
+      onLinkProduct={link}
+    />
+  )
+})
+
+const ManageRow = memo(function ManageRow({ product, shop, fetchData }: Row & Pick<Loaders, 'fetchData'>) {
+  const { productId, typeId } = product
+  const dispatch = useDispatch()
+
+  async function operate(state: ProductOperation['state'], recommendType: ProductOperation['recommendType']) {
+    if (!(await execApi(mainApi.shop.product_operate, { params: { productId, state, recommendType } }))) return false
+    fetchData()
+    dispatch(Actions.shop.fetchShopHomepage({ typeId }))
+    return true
+  }
+
+  return (
+    <ShopProductCell
+      product={product}
+      shopOperateType={shop?.shopOperateType}
+      initialChecked={product.isRecommend === 'IS_RECOMMEND'}
+      onRecStateChange={(recommend) => operate('ALL', recommend ? 'IS_RECOMMEND' : 'NOT_RECOMMEND')}
+      onUnShelve={() => operate('OFFLINE', 'RECOMMEND_DEFAULT')}
+      onDelete={() => operate('DELETE', 'RECOMMEND_DEFAULT')}
+      onEditSuccess={fetchData}
+    />
+  )
+})
+
+const styles = StyleSheet.create({
+  content: { paddingTop: '10px' },
+  empty: { color: '#CCCCCC' },
+})
