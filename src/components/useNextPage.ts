@@ -59,7 +59,11 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
   const catchUp = useEffectEvent(loadIfDue)
   useEffect(() => catchUp(), [canLoad])
 
+  // In the browser, a list beneath another screen measures nothing: that would look like its end.
+  const isHidden = useRef(false)
+
   function onEndReached() {
+    if (isHidden.current) return
     list.current.endSeenAt = rowCount
     loadIfDue()
   }
@@ -75,6 +79,7 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
       props.onLayout?.(event)
     },
     onContentSizeChange(width, height) {
+      isHidden.current = height === 0
       if (isAllDrawn && isNearEnd(height, list.current.height)) onEndReached()
       props.onContentSizeChange?.(width, height)
     },
