@@ -21,12 +21,12 @@ function offerSettings(permission: Permission) {
 }
 
 /** Whether the permission may be used, asking the user where that is still possible. */
-async function check(permission: Permission, { showDialog = true } = {}) {
+async function check(permission: Permission, onRefused = () => offerSettings(permission)) {
   try {
     const status = await checkPermission(permission)
     if (status === 'unavailable') return false
     const allowed = isAllowed(status === 'denied' ? await requestPermission(permission) : status)
-    if (!allowed && showDialog) offerSettings(permission)
+    if (!allowed) onRefused()
     return allowed
   } catch {
     return false
@@ -34,14 +34,17 @@ async function check(permission: Permission, { showDialog = true } = {}) {
 }
 
 /** From Android 13 on there is no such right: an app saves its own pictures, and picks others, without any. */
-const checkAndroidWriteStorage = async () => os === 'ios' || device.apiLevel >= 33 || check('WRITE_EXTERNAL_STORAGE')
+const checkAndroidWriteStorage = async (onRefused?: () => void) =>
+  os === 'ios' || device.apiLevel >= 33 || check('WRITE_EXTERNAL_STORAGE', onRefused)
 
+/** `onRefused` stands in place of the dialog that leads to the settings. */
 export const PermissionCheck = {
-  checkPhoto: () => (os === 'ios' ? check('PHOTO_LIBRARY') : checkAndroidWriteStorage()),
-  checkCamera: () => check('CAMERA'),
+  checkPhoto: (onRefused?: () => void) =>
+    os === 'ios' ? check('PHOTO_LIBRARY', onRefused) : checkAndroidWriteStorage(onRefused),
+  checkCamera: (onRefused?: () => void) => check('CAMERA', onRefused),
   checkAndroidWriteStorage,
   checkMicrophone: () => check(os === 'ios' ? 'MICROPHONE' : 'RECORD_AUDIO'),
-  checkIosTrack: async () => os !== 'ios' || check('APP_TRACKING_TRANSPARENCY', { showDialog: false }),
+  checkIosTrack: async () => os !== 'ios' || check('APP_TRACKING_TRANSPARENCY', () => {}),
 }
 
 const whyPhoneState = [

@@ -10,8 +10,9 @@ import { Color } from './Color'
 import { Easings } from './Easings'
 import { addPadForiPhoneX } from './notchPadding'
 import { deviceHeight, deviceWidth } from './screenMetrics'
+import type { Point } from './pinch'
 import { StyleSheet } from './StyleSheet'
-import { ZoomablePicture, type Point } from './ZoomablePicture'
+import { ZoomablePicture } from './ZoomablePicture'
 
 const TURN = 200
 const PULL_TO_TURN = 60

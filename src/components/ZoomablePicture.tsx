@@ -2,31 +2,14 @@ import { Image } from 'expo-image'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Animated, View, type GestureResponderEvent } from 'react-native'
 import { takesDrags, useMouseWheel } from '@/platform/keysAndMouse'
-import { clamp } from './clamp'
 import { Color } from './Color'
+import { gripOf, moved, placed, type Grip, type Point, type Pose, type Size } from './pinch'
 import { StyleSheet } from './StyleSheet'
 import { Text } from './Text'
 
-const MOST_ZOOM = 4
 const TAP_ZOOM = 2.5
 const TAP_TRAVEL = 8
 const SECOND_TAP_WINDOW = 250
-
-export interface Point {
-  x: number
-  y: number
-}
-
-export interface Size {
-  width: number
-  height: number
-}
-
-/** The picture's top left corner in the frame, and its scale. */
-type Pose = Point & { scale: number }
-
-/** The point between the fingers, and how far they are apart. */
-type Grip = Point & { fingers: number; spread: number }
 
 interface Props {
   url: string
@@ -43,27 +26,6 @@ interface Props {
 
 const AT_TOP: Pose = { x: 0, y: 0, scale: 1 }
 const NO_PULL = { x: 0, y: 0 }
-
-function gripOf({ nativeEvent }: GestureResponderEvent): Grip {
-  const [a = nativeEvent, b = a] = nativeEvent.touches
-  return {
-    x: (a.pageX + b.pageX) / 2,
-    y: (a.pageY + b.pageY) / 2,
-    fingers: nativeEvent.touches.length,
-    spread: Math.hypot(a.pageX - b.pageX, a.pageY - b.pageY),
-  }
-}
-
-/** Keeps the spot that lay under `from` under `to`. */
-function moved(pose: Pose, from: Point, to: Point, zoom: number): Pose {
-  const scale = clamp(pose.scale * zoom, 1, MOST_ZOOM)
-  const growth = scale / pose.scale
-  return { scale, x: to.x - (from.x - pose.x) * growth, y: to.y - (from.y - pose.y) * growth }
-}
-
-/** What is smaller than the frame stands in its middle; what is larger leaves no gap at an edge. */
-const placed = (start: number, length: number, room: number) =>
-  length < room ? (room - length) / 2 : clamp(start, room - length, 0)
 
 /** A picture as wide as its frame, which fills the screen. It zooms by a pinch or a double tap, and can be dragged. */
 export function ZoomablePicture({ url, frame, onTap, onPull, onLetGo, ...props }: Props) {

@@ -1,10 +1,15 @@
 import type * as Phone from './images'
 
-export const scaleImage: typeof Phone.scaleImage = async (source, { width, height }, format) => {
+/** A phone's file tells its kind by its extension. A blob's address can carry one only as its fragment. */
+export const withExtension = (blobUrl: string, mimeType = '') =>
+  `${blobUrl}#${mimeType.replace(/^image\/(\w+).*/, '.$1').replace('jpeg', 'jpg')}`
+
+export const scaleImage: typeof Phone.scaleImage = async (source, to, format, { area, quality = 1 } = {}) => {
   const image = Object.assign(new Image(), { src: source })
   await image.decode()
-  const canvas = new OffscreenCanvas(width, height)
-  canvas.getContext('2d')?.drawImage(image, 0, 0, width, height)
-  const blob = await canvas.convertToBlob({ type: `image/${format.toLowerCase()}`, quality: 1 })
-  return { uri: URL.createObjectURL(blob), size: blob.size }
+  const { originX = 0, originY = 0, width = image.width, height = image.height } = area ?? {}
+  const canvas = new OffscreenCanvas(to.width, to.height)
+  canvas.getContext('2d')?.drawImage(image, originX, originY, width, height, 0, 0, to.width, to.height)
+  const blob = await canvas.convertToBlob({ type: `image/${format.toLowerCase()}`, quality })
+  return { uri: withExtension(URL.createObjectURL(blob), blob.type), size: blob.size }
 }

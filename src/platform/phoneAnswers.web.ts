@@ -1,3 +1,4 @@
+import type { openPicker } from './imagePicker'
 import type { Phone } from './phone.web'
 import type { AuthView } from './RiskControl'
 
@@ -51,6 +52,9 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
     globalThis.document && Object.assign(document.createElement('a'), { href, download }).click(),
 
   'Push.allowsAlerts': true,
+  'Photos.pick': async (...request: Parameters<typeof openPicker>) =>
+    (await import('./fileChooser.web')).chooseFiles(...request),
+
   'Push.register': () => phone.emit('pushToken', 'preview-push-token'),
 
   'RNQVRiskControl.getDeviceToken': 'preview-device-token',

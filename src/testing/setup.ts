@@ -8,6 +8,7 @@ jest.mock('@/platform/capture', () => jest.requireActual('@/platform/capture.web
 jest.mock('@/platform/clipboard', () => jest.requireActual('@/platform/clipboard.web'))
 jest.mock('@/platform/device', () => jest.requireActual('@/platform/device.web'))
 jest.mock('@/platform/files', () => jest.requireActual('@/platform/files.web'))
+jest.mock('@/platform/imagePicker', () => jest.requireActual('@/platform/imagePicker.web'))
 jest.mock('@/platform/keyboard', () => jest.requireActual('@/platform/keyboard.web'))
 jest.mock('@/platform/lifecycle', () => jest.requireActual('@/platform/lifecycle.web'))
 jest.mock('@/platform/linking', () => jest.requireActual('@/platform/linking.web'))
