@@ -43,7 +43,16 @@ function postponeSharedCode(page) {
 }
 
 export function buildWebApp() {
-  const sources = ['src', 'public', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env']
+  const sources = [
+    'src',
+    'public',
+    'app.json',
+    'babel.config.js',
+    'scripts/pageScripts.js',
+    'metro.config.js',
+    'package-lock.json',
+    '.env',
+  ]
   const settings = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')))
   return whenChanged('dist/web/.built', { sources, settings }, async () => {
     await run('expo export --platform web --output-dir dist/web')
