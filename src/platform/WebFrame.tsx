@@ -23,6 +23,7 @@ export function WebFrame({
   onLoad,
   onError,
   onLoadEnd,
+  onGone,
   onNavigationStateChange,
   style = fill,
   ...settings
@@ -86,6 +87,8 @@ export function WebFrame({
           onLoad={() => onLoad?.()}
           onError={() => onError?.()}
           onLoadEnd={() => onLoadEnd?.()}
+          onContentProcessDidTerminate={onGone}
+          onRenderProcessGone={onGone}
         />
       )}
     </View>

@@ -51,9 +51,13 @@ export interface WebFrameProps {
   onError?: () => void
   /** Follows `onLoad` or `onError`. */
   onLoadEnd?: () => void
+  /** The system has ended the page to free its memory. Only a new frame shows it again. */
+  onGone?: () => void
   onNavigationStateChange?: (state: PageState) => void
   scrollEnabled?: boolean
   bounces?: boolean
+  hideKeyboardAccessoryView?: boolean
+  keyboardDisplayRequiresUserAction?: boolean
   incognito?: boolean
   scalesPageToFit?: boolean
   mixedContentMode?: 'never' | 'always' | 'compatibility'

@@ -19,6 +19,7 @@ interface Props {
   onLoad(): void
   onError(): void
   onLoadEnd(): void
+  onRenderProcessGone?(): void
 }
 
 const happen = (step: () => void) =>
@@ -85,6 +86,11 @@ class Page {
       this.props.onLoad()
       this.props.onLoadEnd()
     })
+  }
+
+  /** The system ends the page's process. */
+  kill() {
+    return happen(() => this.props.onRenderProcessGone?.())
   }
 
   fail() {
