@@ -25,7 +25,7 @@ export const publishers = ['恒岳财富研究院', '澜舟资本', '启元基�
   avatar: pictureUrl('square', 40001 + index, nickname.slice(0, 2)),
 }))
 
-const authorOf = ({ uid, nickname, avatar }: ArticleAuthor): ArticleAuthor => ({ uid, nickname, avatar })
+export const authorOf = ({ uid, nickname, avatar }: ArticleAuthor): ArticleAuthor => ({ uid, nickname, avatar })
 
 const sampleAuthors = () => [samplePeople.adviser, samplePeople.expert].flatMap((uid) => personOf(uid) ?? [])
 

@@ -5,6 +5,7 @@ import { allArticles, articleFor, articleOf, articles, opinions, type SampleArti
 import { bedtimeCategories, bedtimeLessons } from '../data/bedtimeClass'
 import type { Person } from '../data/people'
 import { categories, scenes } from '../data/scenes'
+import { forbiddenPassageOf, keepWritten, type Written } from '../data/writing'
 import { cursorPageOf, found, pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
 
 /** The scene "推荐" of the forwarding list. */
@@ -64,6 +65,13 @@ export const article: Endpoints = {
   'article/master_list': (body: Paging & { articleType: ArticleType }, { me }) => {
     const { list, total } = pageOf(writtenBy(me, body.articleType), body)
     return { list: list.map((article) => ({ ...articleFor(article, me), content: article.content })), total }
+  },
+  'article/master_add': ({ articleId, ...written }: Written & { articleId?: Id }, { me }) => {
+    const old = articleId ? found(articleOf(articleId), '文章不存在或已删除') : undefined
+    if (old && old.authorInfo.uid !== me.uid) refuse(9000403, '只能修改自己的文章')
+    const passage = written.articleType === 'MASTER' && forbiddenPassageOf(written)
+    if (passage) refuse(1000010, `内容含收益承诺违禁词:${passage}`)
+    return { articleId: keepWritten(written, me, old).articleId }
   },
   'article/master_delete': ({ articleId }: { articleId: Id }, { me }) => {
     const article = found(articleOf(articleId), '文章不存在或已删除')

@@ -100,6 +100,7 @@ export interface ArticleAnswers {
   'article/list': ArticlePage
   'article/selection_list': ArticlePage
   'article/master_list': ArticlePage
+  'article/master_add': { articleId?: number }
   'article/bedtime_class_category_list': { categoryList?: readonly BedtimeCategory[] }
   'article/bedtime_class_list': BedtimePage
   'tag/category_list': { categoryList?: readonly ArticleCategory[] }
