@@ -8,6 +8,9 @@ import { NavigationService } from './NavigationService'
 const MINUTE = 60_000
 const RESET_AFTER = 120 * MINUTE
 
+/** Neither a restart nor a reset may take away what is being written. */
+const isWriting = () => NavigationService.isOpen('ArticlePostStack')
+
 /** What happens when the app leaves the foreground and comes back. */
 export function watchAppState() {
   let last: { state: string; time: number } | undefined
@@ -16,7 +19,7 @@ export function watchAppState() {
   function onReturn() {
     if (last?.state === 'background') {
       const minutes = (Date.now() - last.time) / MINUTE
-      if (minutes > BACKGROUND_MINUTES) restartByAppActive()
+      if (minutes > BACKGROUND_MINUTES && !isWriting()) restartByAppActive()
       emitBackgroundTimeout(minutes)
     }
     Push.removeAllDeliveredNotifications()
@@ -27,7 +30,7 @@ export function watchAppState() {
     // An iPhone leaves in two steps, "inactive" and then "background".
     if (last && last.state !== 'active') return
     clearTimeout(resetTimer)
-    resetTimer = setTimeout(() => NavigationService.reset('Main'), RESET_AFTER)
+    resetTimer = setTimeout(() => isWriting() || NavigationService.reset('Main'), RESET_AFTER)
     getStore()?.dispatch(Actions.user.fetchCheckIfaRole())
   }
 
