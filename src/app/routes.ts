@@ -349,8 +349,18 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   AddOpinion: { load: () => import('@/screens/article/AddOpinion'), pageHeader: '观点编辑' },
   ArticleMasterList: { load: comingSoon },
   ArticleDraftList: { load: comingSoon },
-  WriteArticle: { load: comingSoon, inside: 'ArticlePostStack' },
-  PostArticle: { load: comingSoon, inside: 'ArticlePostStack' },
+  WriteArticle: {
+    load: () => import('@/screens/article/WriteArticle'),
+    inside: 'ArticlePostStack',
+    header: false,
+    gestures: false,
+  },
+  PostArticle: {
+    load: () => import('@/screens/article/PostArticle'),
+    inside: 'ArticlePostStack',
+    header: false,
+    gestures: false,
+  },
 
   // client
   Client: { load: comingSoon, inside: 'Main' },

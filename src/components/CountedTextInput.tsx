@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { KeyboardFloatView } from './KeyboardFloatView'
 import { removeEmojis } from './removeEmojis'
+import { cutToLength } from './textCutting'
 import { TextInput, type TextInputProps } from './TextInput'
 
 interface Props extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
@@ -11,9 +12,6 @@ interface Props extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   /** Gets the final text, and once more when the field is removed. */
   onBlur?(text: string): void
 }
-
-/** Half an emoji is no text, so one that lies across the limit goes as a whole. */
-const cut = (text: string, length: number) => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')
 
 /** A `TextInput` that shows its count on a bar above the keyboard while it has the focus. */
 export function CountedTextInput({ maxLength, enableFloatView = {}, defaultValue, value, ...props }: Props) {
@@ -38,7 +36,7 @@ export function CountedTextInput({ maxLength, enableFloatView = {}, defaultValue
   }
 
   function blur() {
-    const finalText = text.length > maxLength ? cut(text, maxLength) : text
+    const finalText = cutToLength(text, maxLength)
     if (finalText !== text) change(finalText)
     setHasFocus(false)
     props.onBlur?.(finalText)

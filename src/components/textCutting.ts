@@ -19,3 +19,7 @@ export const nameFormat = (text: string | null | undefined, limit = 12, ellipsis
   substring(text, limit, ellipsis)
 
 export const truncateText = (text: string | null | undefined, limit = 10) => substring(text, limit, true)
+
+/** At most `length` 16-bit units. Half an emoji is no text, so one that lies across the limit goes as a whole. */
+export const cutToLength = (text: string, length: number) =>
+  text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text

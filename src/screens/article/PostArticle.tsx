@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { setParamCatagoryListAndCover } from '@/api/richTextImages'
+import { useBackPress } from '@/app/backPress'
+import { NavigationService } from '@/app/NavigationService'
+import type { ScreenProps } from '@/app/routes'
+import { Toast } from '@/app/Toast'
+import { Color } from '@/components/Color'
+import { PageHeader } from '@/components/PageHeader'
+import { BOTTOM_INSET } from '@/components/screenMetrics'
+import { ScrollView } from '@/components/ScrollView'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { useWaitingPress } from '@/components/useWaitingPress'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { rowsOf } from '@/store/merge'
+import { CategoryGroups } from './writing/CategoryGroups'
+import { CoverBlock } from './writing/CoverBlock'
+import { PillButton } from './writing/PillButton'
+import { publish } from './writing/saveArticle'
+
+export default function PostArticle({ route: { params } }: Pick<ScreenProps<'PostArticle'>, 'route'>) {
+  const { title = '', contentHtml, useCover = true } = params
+  const categories = rowsOf(useStore((state) => state.tag.categoryList))
+  const dispatch = useDispatch()
+  const [cover, setCover] = useState(params.cover ?? null)
+  const [category, setCategory] = useState(rowsOf(params.category))
+
+  useEffect(() => {
+    dispatch(Actions.tag.fetchCatagoryList())
+  }, [dispatch])
+
+  function goBack() {
+    setParamCatagoryListAndCover({ category, cover, useCover })
+    NavigationService.back()
+  }
+  useBackPress(goBack)
+
+  const post = useWaitingPress(async () => {
+    if (!contentHtml) return Toast.show({ message: '内容不能为空' })
+    if (!cover) return Toast.show({ message: '请添加一张封面' })
+    if (category.length === 0) {
+      // Their request may have failed.
+      if (categories.length === 0) dispatch(Actions.tag.fetchCatagoryList())
+      return Toast.show({ message: '请选择一项文章类别' })
+    }
+    const imgUriList = rowsOf(params.imgUriList)
+    if (!(await publish({ ...params, title, contentHtml, imgUriList, cover, useCover, category }))) return
+    NavigationService.dismiss('ArticlePostStack')
+    NavigationService.navigate('ArticleMasterList')
+  })
+
+  return (
+    <View style={styles.screen}>
+      <PageHeader
+        leftIconSize={styles.back}
+        containerStyle={styles.header}
+        onLeftClick={goBack}
+        showRight
+        rightView={<PillButton text="发布" width="96px" onPress={post} />}
+      />
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text role="heading" style={styles.title}>
+          添加文章封面
+        </Text>
+        {useCover && <CoverBlock cover={cover} onChange={setCover} />}
+        <View style={styles.section}>
+          <Text role="heading" style={styles.title}>
+            选择文章分类
+          </Text>
+          <Text style={styles.subTitle}>最多1项</Text>
+        </View>
+        <CategoryGroups categories={categories} selected={category} onChange={setCategory} />
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Color._f8f8f8 },
+  header: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color._f0f0f0 },
+  back: { width: '32px', height: '30px' },
+  page: { paddingHorizontal: '30px', paddingTop: '60px', paddingBottom: px(60) + BOTTOM_INSET },
+  section: { marginTop: '70px', flexDirection: 'row', alignItems: 'baseline', gap: '20px' },
+  title: { fontSize: '42px', fontWeight: 'bold', color: Color.defaultTextColor },
+  subTitle: { fontSize: '24px', color: Color.lightTextColor },
+})

@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import {
+  clearParamCatagoryListAndCover,
+  getParamCatagoryListAndCover,
+  getTxtFromHtml,
+  IMGTYPERICH,
+} from '@/api/richTextImages'
+import { useBackPress } from '@/app/backPress'
+import { NavigationService } from '@/app/NavigationService'
+import type { ScreenProps } from '@/app/routes'
+import { Toast } from '@/app/Toast'
+import { showActionSheet } from '@/components/ActionSheet'
+import { Color } from '@/components/Color'
+import { CountedTextInput } from '@/components/CountedTextInput'
+import { KeyboardAvoider } from '@/components/KeyboardAvoider'
+import { PageHeader } from '@/components/PageHeader'
+import { StyleSheet } from '@/components/StyleSheet'
+import { cutToLength } from '@/components/textCutting'
+import { useWaitingPress } from '@/components/useWaitingPress'
+import { dismissKeyboard } from '@/platform/keyboard'
+import { rowsOf } from '@/store/merge'
+import { ArticleRichEditor } from './editor/ArticleRichEditor'
+import { actions } from './editor/channel'
+import type { RichTextEditor } from './editor/RichTextEditor'
+import { useEditorPictures } from './editor/useEditorPictures'
+import { WritingToolbar } from './editor/WritingToolbar'
+import { PillButton } from './writing/PillButton'
+import { saveDraft, type Manuscript } from './writing/saveArticle'
+
+const TITLE_LIMIT = 50
+const BODY_LIMIT = 20_000
+
+/** The time that the editor's page and the keyboard get to settle out of sight. */
+const SETTLING = 500
+
+const pictureOptions = { prefix: IMGTYPERICH, tooMany: '富文本最多只允许插入50张图片' }
+
+const toolbarActions = [
+  actions.insertImage,
+  actions.setBold,
+  actions.setItalic,
+  actions.insertBulletsList,
+  actions.insertOrderedList,
+  actions.undo,
+  actions.redo,
+]
+
+const close = () => NavigationService.dismiss('ArticlePostStack')
+
+export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>, 'route'>) {
+  const { navFrom } = route.params
+  const articleData = route.params.articleData ?? {}
+  const editor = useRef<RichTextEditor>(null)
+  const { addPicture, readBody } = useEditorPictures(editor, pictureOptions)
+  const [title, setTitle] = useState(articleData.title ?? '')
+  const [isTitleFocused, setTitleFocused] = useState(false)
+  const [isShown, setShown] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), SETTLING)
+    return () => clearTimeout(timer)
+  }, [])
+  // However the writing ends, its cover and category must not end up on the next article.
+  useEffect(() => () => clearParamCatagoryListAndCover(), [])
+
+  async function readManuscript(): Promise<Manuscript> {
+    const { category, cover, useCover } = getParamCatagoryListAndCover()
+    return {
+      ...(await readBody()),
+      articleId: articleData.articleId,
+      // The field cuts its text only once it has lost the focus.
+      title: cutToLength(title, TITLE_LIMIT),
+      category: category.length > 0 ? category : rowsOf(articleData.category),
+      cover: cover ?? (articleData.cover ? { uri: articleData.cover } : null),
+      useCover,
+      navFrom,
+      articleData,
+    }
+  }
+
+  function stopTyping() {
+    editor.current?.blurContentEditor()
+    dismissKeyboard()
+  }
+
+  const goOn = useWaitingPress(async () => {
+    const manuscript = await readManuscript()
+    if (getTxtFromHtml(manuscript.contentHtml).length > BODY_LIMIT) return Toast.show({ message: '正文字数超限制' })
+    stopTyping()
+    NavigationService.navigate('PostArticle', manuscript)
+  })
+
+  const leave = useWaitingPress(async () => {
+    stopTyping()
+    const manuscript = await readManuscript()
+    if (!manuscript.title && !manuscript.contentHtml) return close()
+    const choice = await showActionSheet({ title: '是否保存到草稿箱', options: ['保存草稿', '不保存'] })
+    if (choice === '不保存' || (choice === '保存草稿' && (await saveDraft(manuscript)))) close()
+  })
+  useBackPress(() => void leave())
+
+  return (
+    <View style={styles.screen}>
+      <KeyboardAvoider style={[styles.page, !isShown && styles.unseen]}>
+        <PageHeader
+          leftIcon="close"
+          leftIconSize={styles.close}
+          leftLabel="关闭"
+          onLeftClick={leave}
+          showRight
+          rightView={<PillButton text="下一步" width="125px" disabled={!title} onPress={goOn} />}
+        />
+        <View style={styles.titleRow}>
+          <CountedTextInput
+            autoFocus
+            placeholder="请输入文章标题"
+            placeholderTextColor={Color.lightTextColor}
+            maxLength={TITLE_LIMIT}
+            enableFloatView={{ hideFinishButton: true }}
+            value={title}
+            style={styles.title}
+            onChangeText={setTitle}
+            onFocus={() => setTitleFocused(true)}
+            onBlur={() => setTitleFocused(false)}
+          />
+        </View>
+        <ArticleRichEditor ref={editor} contentPlaceholder="正文内容..." initialContentHTML={articleData.content} />
+        <WritingToolbar editor={editor} actions={toolbarActions} hidden={isTitleFocused} onAddPicture={addPicture} />
+      </KeyboardAvoider>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Color._fff },
+  page: { flex: 1 },
+  unseen: { opacity: 0 },
+  close: { width: '29px', height: '29px' },
+  titleRow: {
+    marginHorizontal: '30px',
+    flexDirection: 'row',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: Color._f0f0f0,
+  },
+  title: { height: '136px', padding: 0, fontSize: '36px', color: Color.defaultTextColor },
+})
