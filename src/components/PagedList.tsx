@@ -9,7 +9,7 @@ import { useNextPage } from './useNextPage'
 
 export type PagedList<Row> = FlatList<Row>
 
-export interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'onEndReached' | 'onEndReachedThreshold'> {
+export interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'onEndReached'> {
   keyExtractor(row: Row, index: number): string
   hasMore?: boolean
   isFetching?: boolean

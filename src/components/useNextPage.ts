@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { FlatListProps } from 'react-native'
 
-/** The end is near within this part of the list's visible length. */
+/** The end is near within this part of the list's visible length, unless the list names another. */
 const END_THRESHOLD = 0.1
-
-const isNearEnd = (rest: number, visible: number) => rest <= visible * (1 + END_THRESHOLD)
 
 /** Scroll events further apart than this belong to two gestures. The browser tells of no drag and no momentum. */
 const GESTURE_GAP = 300
@@ -24,6 +22,8 @@ interface Paging {
  */
 export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForScroll, refreshing, load }: Paging) {
   const { data, initialNumToRender = 10 } = props
+  const threshold = props.onEndReachedThreshold ?? END_THRESHOLD
+  const isNearEnd = (rest: number, visible: number) => rest <= visible * (1 + threshold)
   const rowCount = data?.length ?? 0
   // `endSeenAt` and `askedAt` are counts of rows: what happened at another count does not hold for these rows.
   const list = useRef({ height: 0, endSeenAt: 0, askedAt: 0, hasScrolled: false, lastScroll: -Infinity })
@@ -73,7 +73,7 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
 
   return {
     onEndReached,
-    onEndReachedThreshold: END_THRESHOLD,
+    onEndReachedThreshold: threshold,
     onLayout(event) {
       list.current.height = event.nativeEvent.layout.height
       props.onLayout?.(event)
