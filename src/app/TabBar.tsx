@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { EEventId, stats } from '@/api/analytics'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -19,6 +20,9 @@ export const tabs = {
   Client: { label: '客户', focused: 'tab_client', idle: 'tab_clientA', size: { width: '37px', height: '40px' } },
   Product: { label: '产品', focused: 'tab_product', idle: 'tab_productA', size: { width: '37px', height: '41px' } },
 } as const
+
+/** What analytics calls the tabs whose presses it counts. */
+const statsLabels = { Home: 'A端首页', KezCollege: '商学院', Client: undefined, Product: '产品' }
 
 const rocket = {
   label: '顶部',
@@ -60,6 +64,8 @@ function MainTabBar({ state, navigation }: BottomTabBarProps) {
           // A tab's screen hears this, and scrolls to its top when it is focused already.
           const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
           if (!isFocused && !event.defaultPrevented) navigation.navigate(name, route.params)
+          const statsLabel = statsLabels[name]
+          if (statsLabel) stats(EEventId.AppBottomTab, { [isFocused ? 'FocusedClick' : 'TabClick']: statsLabel })
         }
 
         return (
