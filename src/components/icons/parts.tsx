@@ -49,8 +49,8 @@ export function stamp(glyph: Glyph, x: number, y: number, size: number, fill: st
   })
 }
 
-/** Bold text around the point (`x`, `y`). */
-export const words = (text: string, x: number, y: number, size: number, fill: string) => (
+/** Bold text around the point (`x`, `y`). Without a fill it takes the drawing's. */
+export const words = (text: string, x: number, y: number, size: number, fill?: string) => (
   <Text x={x} y={y + size * 0.36} fontFamily="System" fontSize={size} fontWeight="bold" textAnchor="middle" fill={fill}>
     {text}
   </Text>

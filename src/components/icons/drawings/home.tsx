@@ -10,6 +10,8 @@ import { box, circle, group, line, picture, plain, shape, stamp, words } from '.
 /** A menu entry: a small scene on a soft tile. */
 const menuEntry = (ground: string, ...scene: ReactElement[]) => picture(48, 48, box(0, 0, 48, 48, 15, ground), ...scene)
 const simpleEntry = (glyph: Glyph) => onTile(glyph, cream, dark)
+/** The words on the tag of a card. */
+const cardTag = (text: string) => group(93, 30, { fill: dark, fillRule: 'nonzero' }, words(text, 46.5, 15, 20))
 
 /** The home tab, and the visitors that an adviser's shares bring. */
 export const homeIcons = {
@@ -77,11 +79,11 @@ export const homeIcons = {
   home_focus: spotted(mdi.accountPlusOutline),
   home_hot: plain(mdi.fire, white),
   home_insight: spotted(mdi.lightbulbOnOutline),
-  home_marketReview: plain(mdi.chartLine),
+  home_marketReview: cardTag('今日收评'),
   home_message: plain(mdi.bellOutline),
   home_messageA: plain(mdi.bellOutline, white),
   home_messageWithRedDot: picture(48, 48, stamp(mdi.bellOutline, 23, 25, 46, dark), circle(39, 9, 8, red)),
-  home_morningPager: plain(sunrise),
+  home_morningPager: cardTag('今日早报'),
   home_news: spotted(mdi.newspaperVariantOutline),
   home_newsA: picture(103, 38, stamp(mdi.lightningBolt, 14, 19, 34, yellow), words('快讯', 67, 19, 34, dark)),
   home_qa: plain(mdi.forumOutline),
@@ -89,7 +91,7 @@ export const homeIcons = {
   home_serviceA: spotted(mdi.faceAgent),
   home_share: plain(shareOut, grey),
   home_shareNews: plain(shareOut, grey),
-  home_todayInternational: plain(mdi.web),
+  home_todayInternational: cardTag('今日国际'),
   home_views: plain(mdi.eyeOutline, grey),
   newsTitle: picture(
     230,
