@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   icon: { marginRight: '8px' },
   usualIcon: { width: '22px', height: '22px' },
   thirdIcon: { width: '20px', height: '19px' },
-  text: { flexShrink: 1, fontSize: '20px', color: Color._000_25 },
+  text: { flexShrink: 1, fontSize: '20px', lineHeight: '30px', color: Color._000_25 },
 })

@@ -74,7 +74,7 @@ function newArticle(articleId: number, author: ArticleAuthor, articleType: Artic
     title: round === 0 ? newest : texts.about(name, pick(texts.angles, round + (index % texts.subjects.length))),
     brief: articleId % 5 === 0 ? '' : brief,
     content: bodyOf(articleId, subject),
-    cover: articleId % 13 === 0 ? '' : pictureOf(sceneId, articleId),
+    cover: articleId % 13 === 0 ? '' : pictureOf(sceneId, articleId + 4),
     selectionCover: '',
     selection: articleId % 4 === 0 ? 1 : 0,
     category: categories.filter(({ categoryId }) => categoryId === sceneId),

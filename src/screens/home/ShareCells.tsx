@@ -8,7 +8,6 @@ import { BlockButton } from '@/components/BlockButton'
 import { Color } from '@/components/Color'
 import { IconStatRow } from '@/components/IconStatRow'
 import { resizeImgUrl } from '@/components/imageLinks'
-import { LineHeng } from '@/components/Line'
 import { formatNum } from '@/components/numberLabels'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -25,7 +24,7 @@ const viewsOf = ({ viewNum }: FeedItem) => ({ thirdTxt: formatNum(viewNum, 100),
 /** The big card with which the home feed begins, for an item of any type. */
 export const FirstShareCell = memo(function FirstShareCell(item: CellProps) {
   return (
-    <View style={styles.first}>
+    <View testID="first-row" style={styles.first}>
       <Touchable activeOpacity={0.9} style={styles.card} onPress={() => openItem(item)}>
         <Image source={resizeImgUrl(item.imgUrl, 690)} style={StyleSheet.absoluteFill} />
         <LinearGradient colors={['rgba(0, 0, 0, 0)', Color._000_65]} style={styles.shade} />
@@ -67,7 +66,7 @@ export const ArticleShareCell = memo(function ArticleShareCell(item: CellProps) 
         </View>
       </View>
       <Image source={resizeImgUrl(item.imgUrl, 245)} style={[styles.picture, styles.thumbnail]} />
-      <LineHeng style={styles.line} />
+      <View style={styles.line} />
     </Touchable>
   )
 })
@@ -89,8 +88,8 @@ export const PosterShareCell = memo(function PosterShareCell(item: CellProps) {
           <IconStatRow {...timeOf(item)} {...sharesOf(item)} cellStyle={styles.stats} />
         </View>
       </View>
-      <Image source={resizeImgUrl(item.imgUrl, 245)} style={[styles.picture, styles.thumbnail]} />
-      <LineHeng style={styles.line} />
+      <Image source={resizeImgUrl(item.imgUrl, 245)} contentPosition="top" style={[styles.picture, styles.thumbnail]} />
+      <View style={styles.line} />
     </Touchable>
   )
 })
@@ -105,7 +104,7 @@ export const ActivityShareCell = memo(function ActivityShareCell(item: CellProps
         <TypeTag type={item.type} />
         <IconStatRow {...sharesOf(item)} thirdTxt={joined && `${joined}客户参与`} cellStyle={styles.stats} />
       </View>
-      <LineHeng style={styles.line} />
+      <View style={styles.line} />
     </Touchable>
   )
 })
@@ -143,7 +142,15 @@ const styles = StyleSheet.create({
   hot: { width: '78px', height: '30px', marginBottom: '7px', borderRadius: '5px', backgroundColor: '#E02020' },
   flame: { width: '14px', height: '18px', marginRight: '4px' },
   hotText: { fontSize: '20px', fontWeight: '700', color: Color._fff },
-  headline: { marginBottom: '10px', fontSize: '34px', lineHeight: '42px', fontWeight: '700', color: Color._fff },
+  headline: {
+    marginBottom: '10px',
+    fontSize: '34px',
+    lineHeight: '42px',
+    fontWeight: '700',
+    color: Color._fff,
+    textShadowColor: Color._000_45,
+    textShadowRadius: '8px',
+  },
   white: { color: Color._fff },
 
   cell: { padding: '30px', backgroundColor: Color._fff },
@@ -163,5 +170,12 @@ const styles = StyleSheet.create({
   tag: { height: '30px', marginRight: '12px', paddingHorizontal: '8px', borderRadius: '2px' },
   tagText: { fontSize: '20px', color: Color._fff_85 },
   darkTagText: { color: Color._000_85 },
-  line: { position: 'absolute', right: '30px', bottom: 0, left: '30px' },
+  line: {
+    position: 'absolute',
+    right: '30px',
+    bottom: 0,
+    left: '30px',
+    borderTopWidth: '1px',
+    borderColor: Color._eee,
+  },
 })
