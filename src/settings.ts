@@ -55,6 +55,8 @@ const built = {
   actMiniProgramId: process.env.EXPO_PUBLIC_ACT_MINI_PROGRAM_ID || 'gh_preview_act',
   serviceWeChatId: process.env.EXPO_PUBLIC_SERVICE_WECHAT_ID || 'huxa-service',
   officialAccountId: process.env.EXPO_PUBLIC_OFFICIAL_ACCOUNT_ID || 'varnoservice',
+  /** How the address of every official account's article begins. */
+  weChatArticlePrefix: process.env.EXPO_PUBLIC_WECHAT_ARTICLE_PREFIX || 'https://mp.weixin.qq.com/',
 
   /** Encrypts an identity-card number for the brio platform: RSA, as a PEM block. */
   encryptPublicKey: process.env.EXPO_PUBLIC_ENCRYPT_PUBLIC_KEY || previewPublicKey,

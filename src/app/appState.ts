@@ -1,5 +1,6 @@
 import { onAppStateChange } from '@/platform/lifecycle'
 import { Push } from '@/platform/push'
+import { quietly } from '@/platform/quietly'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 import { BACKGROUND_MINUTES, emitBackgroundTimeout, restartByAppActive } from './hotUpdate'
@@ -23,6 +24,7 @@ export function watchAppState() {
       emitBackgroundTimeout(minutes)
     }
     Push.removeAllDeliveredNotifications()
+    quietly(async () => (await import('@/screens/home/ImportArticle')).checkClipboardArticle())
   }
 
   function onLeave() {

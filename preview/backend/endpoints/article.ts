@@ -1,7 +1,15 @@
 import type { ArticleType } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { isFollowing } from '../data/advisers'
-import { allArticles, articleFor, articleOf, articles, opinions, type SampleArticle } from '../data/articles'
+import {
+  allArticles,
+  articleFor,
+  articleOf,
+  articles,
+  IMPORTED_ARTICLE,
+  opinions,
+  type SampleArticle,
+} from '../data/articles'
 import { bedtimeCategories, bedtimeLessons } from '../data/bedtimeClass'
 import type { Person } from '../data/people'
 import { categories, scenes } from '../data/scenes'
@@ -46,6 +54,11 @@ export const article: Endpoints = {
       productList: [],
     }
   },
+  // Every link brings the same article; one that mentions a video loses it, and one that says "deleted" is gone.
+  'article/article_import': ({ url }: { url: string }) =>
+    url.includes('deleted')
+      ? refuse(9000404, '该文章已被发布者删除')
+      : { articleId: IMPORTED_ARTICLE, isDeleteRichMedia: url.includes('video') },
   'article/praise_info': ({ articleId }: { articleId: Id }) => praiseOn(found(articleOf(articleId))),
   'article/save_user_opinion': ({ articleId, opinion }: { articleId: Id; opinion: string }, { me }) => {
     opinions(me).set(Number(articleId), opinion)

@@ -96,6 +96,7 @@ export interface BedtimePage {
 
 export interface ArticleAnswers {
   'article/info': ArticleExtras & { article?: FullArticle }
+  'article/article_import': { articleId?: Id; isDeleteRichMedia?: boolean }
   'article/praise_info': NonNullable<ArticleExtras['praiseInfo']>
   'article/list': ArticlePage
   'article/selection_list': ArticlePage

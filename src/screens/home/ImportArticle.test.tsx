@@ -1,0 +1,86 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { phone } from '@/platform/phone.web'
+import { callsOf, renderInApp, settle } from '@/testing/app'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { checkClipboardArticle } from './ImportArticle'
+import { addImportArticleListener } from './importArticleEvent'
+
+const LINK = 'https://mp.weixin.qq.com/s/abc'
+const PATH = 'article/article_import'
+
+const comeBack = () => act(checkClipboardArticle)
+const offers = () => screen.queryAllByText('检测到微信文章链接')
+
+async function comeBackWith(text: string) {
+  phone.answers['Clipboard.getString'] = text
+  await comeBack()
+}
+
+async function importArticle(link = LINK) {
+  await comeBackWith(link)
+  fireEvent.press(screen.getByText('导入文章'))
+  await settle()
+}
+
+/** What a view hears that starts to listen only now, and stays until `meanwhile` is over. */
+async function heard(meanwhile: () => Promise<unknown> = settle) {
+  const listener = jest.fn()
+  const { remove } = addImportArticleListener(listener)
+  await meanwhile()
+  remove()
+  return listener.mock.calls.flat()
+}
+
+test.each([
+  ['nothing', ''],
+  ['a link of another site', 'https://mp.weixin.qq.com.example.com/s/abc'],
+  ['a link that has been answered', `${LINK} `],
+])('no offer for %s', async (_, text) => {
+  await renderInApp(null, { as: 'adviser' })
+  await comeBackWith(text)
+  expect(offers()).toEqual([])
+})
+
+test('the offer stands once, and does not come again when it has been closed', async () => {
+  await renderInApp(null, { as: 'adviser' })
+  await comeBackWith(LINK)
+  await comeBack()
+  expect(offers()).toHaveLength(1)
+  fireEvent.press(screen.getByLabelText('关闭'))
+  await comeBack()
+  expect(offers()).toEqual([])
+})
+
+test('whoever is signed out is asked to sign in, and keeps the link', async () => {
+  await renderInApp()
+  await comeBackWith(LINK)
+  expect(screen.getByText('尚未登录')).toBeTruthy()
+  expect(callsOf('Clipboard.setString')).toEqual([])
+})
+
+test.each([
+  [
+    'a success',
+    () => answer(PATH, { articleId: 5, isDeleteRichMedia: true }),
+    { type: 'success', articleId: 5, isDeleteRichMedia: true },
+  ],
+  ['a refusal', () => refuse(PATH, 9, '文章已删除'), { type: 'fail', message: '文章已删除' }],
+  ['no answer', () => drop(PATH), { type: 'fail' }],
+  ['a success without an article', () => answer(PATH, null), { type: 'fail' }],
+])('%s reaches a view that opens later than it comes', async (_, script, event) => {
+  const { toasts } = await renderInApp(null, { as: 'adviser' })
+  script()
+  await importArticle(`好文 ${LINK}`)
+  expect(sentTo(PATH)).toEqual([{ url: `好文 ${LINK}` }])
+  expect(await heard()).toEqual([event])
+  expect(toasts()).toEqual([])
+})
+
+test('the view of a second import never hears of the first', async () => {
+  await renderInApp(null, { as: 'adviser' })
+  const arrive = hold(PATH)
+  refuse(PATH)
+  await importArticle()
+  await importArticle(`${LINK}2`)
+  expect(await heard(arrive)).toMatchObject([{ type: 'success' }])
+})
