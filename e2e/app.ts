@@ -12,10 +12,19 @@ interface Launch {
   os?: Phone['os']
   as?: keyof typeof samplePeople
   link?: string
+  /** Leaves the agreements unaccepted, so that the home tab asks for consent. */
+  isNewPhone?: boolean
   /** Set on `window.phone` before the app loads. */
   phone?: Partial<
     Pick<Phone, 'systemVersion' | 'model' | 'appVersion' | 'channel' | 'answers' | 'missing' | 'settings'>
   >
+}
+
+/** Runs in the page, and in its frames, before the app. */
+function acceptAgreements() {
+  if (window !== top || localStorage.getItem('persist:root')) return
+  const app = { splash: {}, ifa_registerVer: '1.0', ifa_privacyVer: '1.0' }
+  localStorage.setItem('persist:root', JSON.stringify({ app: JSON.stringify(app) }))
 }
 
 function drive(page: Page) {
@@ -29,7 +38,8 @@ function drive(page: Page) {
 
   return {
     /** Starts the app. What an earlier launch in the same test has stored is still there. */
-    async launch({ phone, ...query }: Launch = {}) {
+    async launch({ phone, isNewPhone, ...query }: Launch = {}) {
+      if (!query.as && !isNewPhone) await page.addInitScript(acceptAgreements)
       if (phone) await page.addInitScript((given) => Object.assign(window, { phone: given }), phone)
       await page.goto(`/app/?${new URLSearchParams(query)}`)
     },

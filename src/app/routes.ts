@@ -38,7 +38,7 @@ export interface Routes {
   PosterShare: OwnPoster & { posterItem?: Partial<Poster> }
 
   // home
-  Home: unknown
+  Home: undefined
   Focus: unknown
   SearchResult: SearchScope
   Search: SearchScope & { hideValue?: boolean | string }
@@ -336,7 +336,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
 
   // home
   // Every start shows it, so `importLazily.web.js` names its file too.
-  Home: { load: comingSoon, inside: 'Main' },
+  Home: { load: () => import('@/screens/home/HomeA'), inside: 'Main' },
   Focus: { load: comingSoon },
   SearchResult: { load: () => import('@/screens/home/search/SearchResult'), header: false },
   Search: { load: () => import('@/screens/home/search/Search'), inside: 'SearchStack', header: false },

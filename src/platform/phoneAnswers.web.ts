@@ -41,6 +41,7 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
   'Device.isEmulator': false,
 
   'Linking.canOpenURL': true,
+  'Linking.openURL': (url: string) => void (url.startsWith('tesk://') && phone.openLink(url)),
 
   'Network.getState': { type: 'wifi', isConnected: true },
 

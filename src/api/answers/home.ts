@@ -1,3 +1,5 @@
+import type { IconSize } from '@/components/icons/Icon'
+import type { IconName } from '@/components/icons/registry'
 import type { AdviserSummary, MasterType } from './adviser'
 import type { Consultation, ConsultationDetail } from './consultation'
 import type { Question } from './question'
@@ -65,6 +67,12 @@ export interface CornerMarker {
   readonly markType?: 'CONTENT_NEW' | 'FEATURE_NEW' | 'HOT' | 'CUSTOM'
   /** The picture of a "CUSTOM" mark. */
   readonly url?: string
+  /** These stand over the entry's own icon, size and label, and add a second icon beneath. */
+  readonly icon?: IconName
+  readonly size?: IconSize
+  readonly func?: string
+  readonly subIcon?: IconName
+  readonly subSize?: IconSize
 }
 
 /** An adviser as the following feed has them. */

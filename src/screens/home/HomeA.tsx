@@ -1,0 +1,142 @@
+import { useFocusEffect, useScrollToTop } from '@react-navigation/native'
+import { memo, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { Animated, View, type ListRenderItemInfo } from 'react-native'
+import type { FeedItem } from '@/api/answers/home'
+import { addBackgroundTimeoutListener } from '@/app/hotUpdate'
+import { Color } from '@/components/Color'
+import { LoadStatus } from '@/components/ListFooters'
+import { PagedList } from '@/components/PagedList'
+import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
+import { StyleSheet } from '@/components/StyleSheet'
+import { useNativeDriver } from '@/platform/animation'
+import { useDragEnd } from '@/platform/dragEnd'
+import { useStore } from '@/store/hooks'
+import { HomeBackdrop, HomeBars, TITLE_BAND } from './HomeBars'
+import { navigateTo } from './homeNavigation'
+import { HomeSkeleton } from './HomeSkeleton'
+import { HomeTop } from './HomeTop'
+import { checkClipboardArticle } from './ImportArticle'
+import { MoreSearchBar } from './MoreSearchBar'
+import { useConsentCheck } from './PolicyConsent'
+import { ActivityShareCell, ArticleShareCell, cellHeights, FirstShareCell, PosterShareCell } from './ShareCells'
+import { useHomeData } from './useHomeData'
+import { EWeShareType } from './weShare'
+
+// So that the phone itself ties the bars to the scroll offset, however busy the script is.
+const Feed = Animated.createAnimatedComponent(PagedList<FeedItem>)
+
+const noRows: readonly FeedItem[] = []
+
+export default function HomeA() {
+  const { homeList = noRows, kv, hasMore, pageNo = 1, isFetched, ...flags } = useStore(({ home }) => home.homeA)
+  const { bannerList, markerList, isResting, requestPage, loadNextPage, onRefresh } = useHomeData()
+
+  const list = useRef<PagedList<FeedItem>>(null)
+  const listHeight = useRef(0)
+  const [topHeight, setTopHeight] = useState(0)
+  const [titleHeight, setTitleHeight] = useState(0)
+  const [scrollY] = useState(() => new Animated.Value(0))
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver }),
+  )
+  const places = useMemo(() => placesOf(homeList, topHeight), [homeList, topHeight])
+
+  const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset })
+
+  // The title bar never stays half faded.
+  const snapping = useDragEnd('y', (_, y) => {
+    if (y > 0 && y < TITLE_BAND) scrollTo(y < TITLE_BAND / 2 ? 0 : TITLE_BAND)
+  })
+
+  const showNewest = useEffectEvent(() => {
+    requestPage({ refresh: true })
+    if (homeList.length > 0) scrollTo(Math.max(0, topHeight + cellHeights.first - listHeight.current))
+  })
+
+  useEffect(() => {
+    checkClipboardArticle()
+    return addBackgroundTimeoutListener(() => showNewest()).remove
+  }, [])
+  useFocusEffect(useConsentCheck())
+  useScrollToTop(list)
+
+  return (
+    <View style={styles.page}>
+      <HomeBackdrop scrollY={scrollY} color={kv?.bgColor} />
+      <Feed
+        ref={list}
+        testID="feed"
+        data={homeList}
+        keyExtractor={keyOf}
+        renderItem={renderRow}
+        getItemLayout={(_, index) => places[index] ?? { index, offset: 0, length: 0 }}
+        initialNumToRender={3}
+        maxToRenderPerBatch={3}
+        windowSize={7}
+        ListHeaderComponent={
+          <HomeTop
+            bannerList={bannerList}
+            markerList={markerList}
+            onHeight={setTopHeight}
+            onTitleHeight={setTitleHeight}
+          />
+        }
+        ListEmptyComponent={null}
+        ListFooterComponent={<LoadStatus hasMore={hasMore} />}
+        hasMore={hasMore}
+        isFetching={flags.isFetching || isResting}
+        onEndReachedThreshold={0.4}
+        onLoadMore={loadNextPage}
+        refreshing={flags.refreshing}
+        progressViewOffset={STATUSBAR_HEIGHT}
+        onRefresh={onRefresh}
+        onLayout={({ nativeEvent }) => (listHeight.current = nativeEvent.layout.height)}
+        onScroll={onScroll}
+        {...snapping}
+      />
+      <HomeBars
+        scrollY={scrollY}
+        hasKeyVisual={Boolean(kv)}
+        titlePageY={topHeight - titleHeight}
+        titleHeight={titleHeight}
+      />
+      <MoreSearchBar show={pageNo >= 4} />
+      {!isFetched && <HomeSkeleton />}
+    </View>
+  )
+}
+
+const looks = {
+  first: FirstShareCell,
+  article: ArticleShareCell,
+  poster: PosterShareCell,
+  activity: ActivityShareCell,
+}
+
+function lookOf({ type }: FeedItem, index: number): keyof typeof looks {
+  if (index === 0) return 'first'
+  if (type === EWeShareType.poster) return 'poster'
+  return type === EWeShareType.activity ? 'activity' : 'article'
+}
+
+/** Where each row lies, so that the list measures none of them. */
+function placesOf(items: readonly FeedItem[], start: number) {
+  let end = start
+  return items.map((item, index) => {
+    const place = { index, offset: end, length: cellHeights[lookOf(item, index)] }
+    end += place.length
+    return place
+  })
+}
+
+const Row = memo(function Row({ item, index }: { item: FeedItem; index: number }) {
+  const Cell = looks[lookOf(item, index)]
+  return <Cell {...item} navigateTo={(route, params) => navigateTo(route, params, { index, title: item.title })} />
+})
+
+const keyOf = ({ id }: FeedItem) => String(id)
+const renderRow = ({ item, index }: ListRenderItemInfo<FeedItem>) => <Row item={item} index={index} />
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Color._fff },
+})

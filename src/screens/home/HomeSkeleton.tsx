@@ -1,0 +1,42 @@
+import { View } from 'react-native'
+import { Color } from '@/components/Color'
+import { Placeholder } from '@/components/Placeholder'
+import { StyleSheet } from '@/components/StyleSheet'
+
+/** Covers the home tab until the feed's first answer: beneath it, the parts arrive one by one and push each other down. */
+export function HomeSkeleton() {
+  return (
+    <View testID="skeleton" style={styles.cover}>
+      <Placeholder style={styles.picture} />
+      <View style={styles.menu}>
+        {Array.from({ length: 5 }, (_, index) => (
+          <Placeholder key={index} style={styles.icon} />
+        ))}
+      </View>
+      <Placeholder style={styles.card} />
+      <Placeholder style={styles.news} />
+      <Placeholder style={styles.card} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    gap: '40px',
+    backgroundColor: Color._fff,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  picture: { height: '558px' },
+  menu: {
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    marginHorizontal: '30px',
+    marginTop: '20px',
+    marginBottom: '64px',
+  },
+  icon: { width: '72px', height: '72px', borderRadius: '24px' },
+  card: { height: '172px', marginHorizontal: '30px', borderRadius: '12px' },
+  news: { height: '72px', marginHorizontal: '30px', borderRadius: '12px' },
+})

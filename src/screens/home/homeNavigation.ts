@@ -1,0 +1,50 @@
+// Every way out of the home tab, and what analytics hears of it.
+import { Click, EEventId, stats } from '@/api/analytics'
+import { isAppLink } from '@/app/linkFormat'
+import { NavigationService } from '@/app/NavigationService'
+import type { RouteName } from '@/app/routes'
+import { openURL } from '@/platform/linking'
+import { Actions } from '@/store/actions'
+import { getStore } from '@/store/store'
+
+const labels: { readonly [Route in RouteName]?: string } = {
+  MasterIndex: 'A端首页-点击头像入口',
+  ArticleForward: 'A端首页-点击文章推介更多按钮',
+  ShareTracker: 'A端首页-点击客户分析快捷入口',
+  NewsList: 'A端首页-点击快讯入口',
+  MorningPage: 'A端首页-点击早报入口',
+}
+
+const report = (label: string, details?: Record<string, string>) =>
+  stats(EEventId.AdvisorHome, { [Click]: label, ...details })
+
+/** `row` is the feed's row that was pressed, if one was. */
+export function navigateTo(route: RouteName, params?: object, row?: { index: number; title?: string }) {
+  if (route === 'ShareTracker') getStore()?.dispatch(Actions.ifa.clearNewNum())
+  NavigationService.navigateByName(route, params)
+
+  if (route === 'ArticleDetail' && row)
+    report('A端首页-点击文章', { articleIndex: `index_${row.index}`, articleTitle: row.title ?? '' })
+  else if (route === 'ArticleForward' && params && 'statsIndex' in params) report('A端首页-点击文章转发快捷入口')
+  else if (labels[route]) report(labels[route])
+}
+
+export const showMoreArticles = () => navigateTo('ArticleForward')
+
+/** One of the app's own links goes round by the system, and comes back as any link from outside does. */
+function openLink(link: string) {
+  if (isAppLink(link)) openURL(link)
+  else NavigationService.navigate('WebView', { source: { uri: link } })
+}
+
+export function navigateToWebview(link: string, position: number) {
+  if (!link) return
+  report('A端首页-点击Banner', { bannerIndex: `index_${position}`, bannerUrl: link })
+  openLink(link)
+}
+
+export function gotoKV(link: string | undefined) {
+  if (!link) return
+  report('A端首页-kv', { jumpUrl: link })
+  openLink(link)
+}
