@@ -3,10 +3,15 @@ import { chromium, type Browser } from '@playwright/test'
 import { startPreview } from '../e2e/server'
 import type { Figure } from './figure'
 import { paging } from './paging'
+import { scrolling } from './scrolling'
 import { startUp } from './startUp'
 
 /** A new measurement is a file beside this one, and a name in this list. */
-const measurements: ((browser: Browser, origin: string) => Figure[] | Promise<Figure[]>)[] = [paging, startUp]
+const measurements: ((browser: Browser, origin: string) => Figure[] | Promise<Figure[]>)[] = [
+  paging,
+  startUp,
+  scrolling,
+]
 
 function report({ name, value, unit, limit, detail }: Figure) {
   const holds = value <= limit

@@ -5,7 +5,7 @@ import { onSlowPhone } from './slowPhone'
 const ROUNDS = 9
 
 /** Each app's address, and what stands in its page once it has started. */
-const app = { path: '/app/?as=adviser', goal: '[role="tab"]' }
+const app = { path: '/app/?as=adviser', goal: '[data-testid="first-row"]' }
 const blank = { path: '/app/blank.html', goal: '[role="tab"]' }
 
 /** Runs in the page, and logs the time of the first frame that shows the goal. */
@@ -53,5 +53,5 @@ export async function startUp(browser: Browser, origin: string): Promise<Figure[
     const detail = `${ours.toFixed()} ${unit}, a blank app ${least.toFixed()} ${unit}`
     return { name, value: ours / least, unit: '×', limit, detail }
   }
-  return [compare('Time to the first tab', 'ms', 1.5), compare('Compressed scripts by then', 'KB', 2)]
+  return [compare('Time to the first feed row', 'ms', 1.5), compare('Compressed scripts by then', 'KB', 2)]
 }
