@@ -82,7 +82,7 @@ export default function HomeA() {
           />
         }
         ListEmptyComponent={null}
-        ListFooterComponent={<LoadStatus hasMore={hasMore} />}
+        ListFooterComponent={isFetched ? <LoadStatus hasMore={hasMore} /> : null}
         hasMore={hasMore}
         isFetching={flags.isFetching || isResting}
         onEndReachedThreshold={0.4}
