@@ -16,7 +16,7 @@ const usual = {
   topicPicture: '',
   options: ['先还房贷', '先做投资'],
   course: '基金定投21讲',
-  coursePicture: samplePicture('poster', 3, '基金定投21讲'),
+  coursePicture: samplePicture('portrait', 3, '基金定投21讲'),
   studyDays: 7,
 }
 

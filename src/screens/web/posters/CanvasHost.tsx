@@ -11,7 +11,8 @@ import { canvasScript, READY, type PageRequest, type Painting } from './canvasPa
 const PATIENCE = 15_000
 const PING_PATIENCE = 1000
 
-const blankPage = { html: '<!DOCTYPE html><meta charset="utf-8">' }
+// The language picks the Chinese forms of characters that Japanese shares.
+const blankPage = { html: '<!DOCTYPE html><html lang="zh-CN"><meta charset="utf-8"></html>' }
 
 /** Serves one poster at a time: first its pictures are loaded, then it is painted. */
 export interface Canvas {
