@@ -24,6 +24,8 @@ import type { PictureStep } from './shapes'
 
 const AVATAR_PATIENCE = 3000
 const REMOTE_PATIENCE = 4000
+/** In the browser, even these come over the network. */
+const BUILT_IN_PATIENCE = 15_000
 
 type Place = [x: number, y: number, width: number, height: number]
 type Link = string | null | undefined
@@ -37,7 +39,11 @@ const picture = ([x, y, width, height]: Place, load: PictureStep['load']): Pictu
   load,
 })
 
-const loadBuiltIn = async (canvas: Pick<Canvas, 'load'>, source: number) => canvas.load(await readAsset(source))
+async function loadBuiltIn(canvas: Canvas, source: number) {
+  const uri = await within(BUILT_IN_PATIENCE, readAsset(source))
+  if (!uri) throw new Error('A built-in picture could not be read')
+  return canvas.load(uri)
+}
 
 const builtIn =
   (source: number) =>

@@ -7,7 +7,7 @@ export const WIDTH = 375
 
 export interface PictureStep extends Omit<PictureCommand, 'picture'> {
   /** Brings the picture to the canvas; nothing when it is left out. */
-  readonly load: (canvas: Pick<Canvas, 'load'>) => Promise<number | undefined>
+  readonly load: (canvas: Canvas) => Promise<number | undefined>
 }
 
 export type Step = RectCommand | TextCommand | PictureStep
