@@ -68,8 +68,9 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
     loadIfDue()
   }
 
-  // A list draws its first rows before it has counted them in, and so can miss an end that lies among them.
-  const isAllDrawn = rowCount <= initialNumToRender
+  // A list draws its first rows before it has counted them in, and so can miss an end that lies among them. One
+  // that is told its rows' places misses an end that is reached before it is drawn. Both know their full length.
+  const isFullLength = rowCount <= initialNumToRender || Boolean(props.getItemLayout)
 
   return {
     onEndReached,
@@ -80,13 +81,13 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
     },
     onContentSizeChange(width, height) {
       isHidden.current = height === 0
-      if (isAllDrawn && isNearEnd(height, list.current.height)) onEndReached()
+      if (isFullLength && isNearEnd(height, list.current.height)) onEndReached()
       props.onContentSizeChange?.(width, height)
     },
     onScroll(event) {
       const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent
       if (!isNearEnd(contentSize.height - contentOffset.y, layoutMeasurement.height)) list.current.endSeenAt = 0
-      else if (isAllDrawn) list.current.endSeenAt = rowCount
+      else if (isFullLength) list.current.endSeenAt = rowCount
       onUserScroll()
       props.onScroll?.(event)
     },
