@@ -8,6 +8,7 @@ import { addToCount } from '@/slices/counts'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { keyBy } from '@/store/slice'
 import { keepQuestions } from './question'
 import { latest, read } from './workers'
 
@@ -25,9 +26,9 @@ function* keepCounters(circle: readonly CircleItem[] | undefined) {
 
   const opinions = rowsOf(circle)
     .filter((item) => item.type === 'OPINION')
-    .map((item) => [item.commentId, { commentId: item.commentId, ...countersOf(item) }] as const)
+    .map((item) => ({ commentId: item.commentId, ...countersOf(item) }))
   if (opinions.length > 0)
-    yield* put(Actions.comment.setCommentObject({ commentType: 'TOPIC', objs: Object.fromEntries(opinions) }))
+    yield* put(Actions.comment.setCommentObject({ commentType: 'TOPIC', objs: keyBy(opinions, 'commentId') }))
 }
 
 /** Gives whether the detail came. */

@@ -12,16 +12,17 @@ import type {
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { keyBy } from '@/store/slice'
 import { latest, personal } from './workers'
 
 function setCounters(posts: readonly CommunityPost[]) {
-  const objs = Object.fromEntries(
-    posts.map(({ communityId, likeCount, commentCount, isLike }) => [
-      communityId,
-      { communityId, likeCount, commentCount, isLike },
-    ]),
-  )
-  return Actions.community.setCommentObject({ commentType: 'COMMUNITY', objs })
+  const counters = posts.map(({ communityId, likeCount, commentCount, isLike }) => ({
+    communityId,
+    likeCount,
+    commentCount,
+    isLike,
+  }))
+  return Actions.community.setCommentObject({ commentType: 'COMMUNITY', objs: keyBy(counters, 'communityId') })
 }
 
 function* fetchCommunityList({ callBack, showLoading, ...params }: ListRequest) {

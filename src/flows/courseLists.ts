@@ -1,13 +1,13 @@
 import { put } from 'typed-redux-saga'
 import type { CoursePage } from '@/api/answers/course'
 import { execApiSaga, mainApi, type MainEndpoint } from '@/api/client'
-import type { MicroRequest, MyRequest, SeriesRequest } from '@/slices/courseLists'
-import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
+import type { MicroRequest, MyRequest } from '@/slices/courseLists'
+import { isBelowTotal, PAGE_SIZE, type LoadFlags, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { latest, personal } from './workers'
 
-function* fetchCourse(request: SeriesRequest) {
+function* fetchCourse(request: LoadFlags) {
   const data = yield* execApiSaga(mainApi.course.course_homepage, { showLoading: request.showLoading })
   if (!data) return yield* put(Actions.course.setCourse(requestFailed))
   yield* put(Actions.courseObj.setCourseDetail({ course: data.course }))

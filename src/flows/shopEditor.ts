@@ -3,6 +3,7 @@ import { delay, put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
 import type { CustomType, ProductTemplate } from '@/api/answers/shop'
 import { execApiSaga, mainApi } from '@/api/client'
+import { isSameId } from '@/slices/paging'
 import type { ConfigChoice, CoversRequest, ProductConfig, TemplateSearch, TemplatesRequest } from '@/slices/shop'
 import { Actions } from '@/store/actions'
 import { rowsOf } from '@/store/merge'
@@ -34,7 +35,7 @@ function* fetchProductTypeListForApp() {
 
 function* tellProductConfig({ typeId, callback }: ConfigChoice) {
   const configs = yield* read((state) => state.shop.allTypeList)
-  callback?.(configs.find((config) => config.typeId === Number(typeId)))
+  callback?.(configs.find((config) => isSameId(config.typeId, typeId)))
 }
 
 function* fetchCoverList({ typeId, productName, isFirstFetch, callback }: CoversRequest) {

@@ -1,13 +1,14 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, getServerTime, mainApi } from '@/api/client'
-import type { Load, RecordsRequest } from '@/slices/welfare'
+import type { LoadFlags } from '@/slices/paging'
+import type { RecordsRequest } from '@/slices/welfare'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keepQuestions } from './question'
 import { latest, personal } from './workers'
 
-function* fetchWelfare({ showLoading }: Load) {
+function* fetchWelfare({ showLoading }: LoadFlags) {
   const data = yield* execApiSaga(mainApi.act.lucky_draw_page, { showLoading })
   if (data) yield* put(Actions.welfare.setWelfare(data))
 }
@@ -21,14 +22,14 @@ function* fetchMyRecords(request: RecordsRequest) {
   )
 }
 
-function* fetchFree({ showLoading }: Load) {
+function* fetchFree({ showLoading }: LoadFlags) {
   const data = yield* execApiSaga(mainApi.recommend.time_limit_free, { showLoading })
   if (!data) return yield* put(Actions.benefit.setFree(requestFailed))
   const quotas = yield* keepQuestions(data.quotas)
   yield* put(Actions.benefit.setFree({ ...data, quotas }))
 }
 
-function* fetchCourseDiscount({ showLoading }: Load) {
+function* fetchCourseDiscount({ showLoading }: LoadFlags) {
   const { data: body } = yield* callApiSaga(mainApi.recommend.time_limit_discount, { showLoading })
   if (!body?.data) return yield* put(Actions.benefit.setCourseDiscount(requestFailed))
 

@@ -3,11 +3,22 @@ import type { Id } from '@/api/answers/common'
 import type { Institution } from '@/api/answers/institution'
 import type { Question } from '@/api/answers/question'
 import { Actions } from '@/store/actions'
-import { deepMerge, merge, rowsOf } from '@/store/merge'
-import { entry, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
-import { append, isFullPage, PAGE_SIZE, type PageRequest } from './paging'
-
-export type LoadFlags = Pick<PageRequest, 'refresh' | 'showLoading'>
+import { mergeEach, rowsOf } from '@/store/merge'
+import { entry, keyBy, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
+import {
+  append,
+  arrived,
+  endRefresh,
+  fetchEnded,
+  fetching,
+  isFullPage,
+  PAGE_SIZE,
+  replaceUnlessEmpty,
+  startRefresh,
+  troubled,
+  type LoadFlags,
+  type PageRequest,
+} from './paging'
 
 export interface DetailRequest extends LoadFlags {
   /** An adviser's. Without it, the request is for the institution. */
@@ -67,9 +78,6 @@ export interface HeldAdviser extends Omit<Incoming, 'masterCircle'> {
   readonly quotaList?: QuestionList
 }
 
-const fetching = { isFetching: true, isError: false }
-const arrived = { isFetching: false, isError: false }
-
 function fromDetail({ masterCircle, ...adviser }: Incoming): HeldAdviser {
   const list = rowsOf(masterCircle)
   const page = { pageNo: 1, pageSize: PAGE_SIZE, hasMore: isFullPage(list), lastTime: list.at(-1)?.postTime }
@@ -81,15 +89,14 @@ const fromList = ({ masterCircle, ...adviser }: Incoming): HeldAdviser => advise
 const initial: Keyed<{ readonly refreshing: boolean }, HeldAdviser> = { refreshing: false }
 
 export const masterObj = slice(initial, (on) => [
-  on(Actions.masterObj.fetchMasterDetail, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.masterObj.fetchMasterDetail, startRefresh),
   on(Actions.masterObj.setMasterDetail, {
     next: (state, { masterList, isDetail }) => {
       if (!masterList) return state
       const advisers = isDetail ? rowsOf(masterList).slice(0, 1).map(fromDetail) : rowsOf(masterList).map(fromList)
-      const byUid = Object.fromEntries(advisers.map((adviser) => [adviser.uid, adviser]))
-      return merge(mergeEntries(state, byUid), { refreshing: false })
+      return endRefresh(mergeEntries(state, keyBy(advisers, 'uid')))
     },
-    throw: (state) => merge(state, { refreshing: false }),
+    throw: endRefresh,
   }),
 
   // The timeline: pages are appended, and there is more after a full one.
@@ -120,7 +127,7 @@ export const masterObj = slice(initial, (on) => [
       const ids = rowsOf(qaList).map(({ quotaId }) => quotaId)
       const held = entry(state, uid)?.quotaList?.getFrontList
       const quotaList: QuestionList = {
-        getFrontList: (refresh || showLoading) && ids.length > 0 ? ids : append(held, ids),
+        getFrontList: refresh || showLoading ? replaceUnlessEmpty(held, ids) : append(held, ids),
         hasMore: isFullPage(ids, pageSize),
         pageNo,
         pageSize,
@@ -130,11 +137,7 @@ export const masterObj = slice(initial, (on) => [
       return mergeEntries(state, { [uid]: { quotaList } })
     },
     throw: (state, { uid, cancelled }) =>
-      mergeEntries(state, {
-        [uid]: {
-          quotaList: { isFetching: false, refreshing: false, ...(!cancelled && { isError: true, hasMore: true }) },
-        },
-      }),
+      mergeEntries(state, { [uid]: { quotaList: cancelled ? fetchEnded : { ...fetchEnded, ...troubled } } }),
   }),
 ])
 
@@ -149,8 +152,4 @@ export type Follows = ById<Follow>
 
 const noFollows: Follows = {}
 
-export const followObject = slice(noFollows, (on) => [
-  on(Actions.followObject.setMasterFollow, (state, follows) =>
-    [follows].flat().reduce((held, patch) => deepMerge(held, patch), state),
-  ),
-])
+export const followObject = slice(noFollows, (on) => [on(Actions.followObject.setMasterFollow, mergeEach)])

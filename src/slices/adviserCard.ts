@@ -3,7 +3,7 @@ import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { mergeEntries, slice, type Keyed } from '@/store/slice'
-import type { LoadFlags } from './adviser'
+import { endRefresh, startRefresh, type LoadFlags } from './paging'
 
 export interface CardRequest extends LoadFlags {
   readonly uid: Id
@@ -44,18 +44,15 @@ type Cards = Keyed<Certificates & { readonly refreshing: boolean }, Card['master
 
 const initial: Cards = { refreshing: false }
 
-const start = (state: Cards, { refresh = false }: LoadFlags = {}) => merge(state, { refreshing: refresh })
-const end = (state: Cards) => merge(state, { refreshing: false })
-
 export const masterCard = slice(initial, (on) => [
-  on(Actions.masterCard.fetchMasterCard, start),
+  on(Actions.masterCard.fetchMasterCard, startRefresh),
   on(Actions.masterCard.setMasterCard, {
-    next: (state, { uid, masterCard }) => end(mergeEntries(state, { [uid]: masterCard })),
-    throw: end,
+    next: (state, { uid, masterCard }) => endRefresh(mergeEntries(state, { [uid]: masterCard })),
+    throw: endRefresh,
   }),
-  on(Actions.masterCard.fetchPecList, start),
+  on(Actions.masterCard.fetchPecList, startRefresh),
   on(Actions.masterCard.setPecList, {
-    next: (state, { pecList }) => end(merge(state, { pecList: rowsOf(pecList) })),
-    throw: end,
+    next: (state, { pecList }) => endRefresh(merge(state, { pecList: rowsOf(pecList) })),
+    throw: endRefresh,
   }),
 ])

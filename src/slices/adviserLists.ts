@@ -3,7 +3,7 @@ import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { entry, mergeEntries, slice, type Keyed } from '@/store/slice'
-import { append, isFullPage, type PageRequest } from './paging'
+import { append, fetchEnded, fetchStarted, isFullPage, type PageRequest } from './paging'
 
 /** The server sets the size of these pages. */
 export interface ListRequest extends Partial<Omit<PageRequest, 'pageSize'>> {
@@ -35,13 +35,10 @@ interface AdviserList {
 /** The lists share their flags. */
 type Lists = Keyed<{ readonly refreshing: boolean; readonly isFetching: boolean }, AdviserList>
 
-const ended = { refreshing: false, isFetching: false }
-const initial: Lists = ended
+const initial: Lists = fetchEnded
 
-const start = (state: Lists, { refresh = false }: ListRequest = {}) =>
-  merge(state, { refreshing: refresh, isFetching: true })
-
-const end = (state: Lists) => merge(state, ended)
+const start = (state: Lists, request?: ListRequest) => merge(state, fetchStarted(request))
+const end = (state: Lists) => merge(state, fetchEnded)
 
 /** Pages are appended, and there is more after a full one. */
 function withPage(state: Lists, { tagId, masterList, pageNo = 1, refresh, showLoading, needClear }: ListPage) {

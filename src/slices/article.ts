@@ -9,17 +9,23 @@ import type {
 } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
-import { deepMerge, merge, rowsOf } from '@/store/merge'
+import { deepMerge, merge, mergeEach, rowsOf } from '@/store/merge'
 import { entry, slice, type ById, type Keyed } from '@/store/slice'
-import { mergeById, replaceWith, type PageRequest } from './paging'
+import {
+  mergeById,
+  pageAsked,
+  pageEnded,
+  replaceWith,
+  type LoadFlags,
+  type PageFlags,
+  type PageRequest,
+} from './paging'
 
 /** The feeds and the likes know only the counters of an article, so any member may be missing. */
 export type Articles = ById<Partial<FullArticle>>
 
 export const articleObj = slice<Articles>({}, (on) => [
-  on(Actions.article.setArticleObject, (state, articles) =>
-    [articles].flat().reduce((held, patch) => deepMerge(held, patch), state),
-  ),
+  on(Actions.article.setArticleObject, mergeEach),
   on(Actions.user.clear, (state) => {
     const commented = Object.keys(state).filter((id) => state[id]?.userOpinion)
     return deepMerge(state, Object.fromEntries(commented.map((id) => [id, { userOpinion: '' }])))
@@ -34,20 +40,17 @@ export const articleDetail = slice<Details>({}, (on) => [
 ])
 
 type Request = PageRequest & { isLoadMore?: boolean }
-type Reload = Pick<PageRequest, 'refresh' | 'showLoading'>
 
 /** Beside the ids of the server's scenes there are "select" and "all". */
 export type SceneRequest = Request & { sceneId: Id; recommendType?: 'RECOMMEND_A'; requestParameter?: string }
-export type ScenePage = ArticlePage & Reload & { sceneId: Id }
+export type ScenePage = ArticlePage & LoadFlags & { sceneId: Id }
 
 export type LessonRequest = Request & { categoryId: Id }
-export type LessonPage = Lessons & Reload & { categoryId: Id }
+export type LessonPage = Lessons & LoadFlags & { categoryId: Id }
 
 type Lessons = BedtimePage & { readonly pageNo?: number; readonly hasMore?: boolean }
 
-interface Flags {
-  readonly refreshing?: boolean
-  readonly isLoadMore?: boolean
+interface Flags extends PageFlags {
   readonly isFetched?: boolean
 }
 
@@ -61,14 +64,12 @@ type ArticleLists = Keyed<
   SceneArticles
 >
 
-const started = ({ refresh = false, isLoadMore = false }: Request) => ({ refreshing: refresh, isLoadMore })
-const ended = { refreshing: false, isLoadMore: false }
-const fetched = { ...ended, isFetched: true }
+const fetched = { ...pageEnded, isFetched: true }
 
 /** A refresh or a first load replaces, a further page is merged by id. An answer without a list only ends the flags. */
 function withPage<Row extends object>(
   held: readonly Row[] | undefined,
-  { list, refresh, showLoading, ...page }: Reload & { list?: readonly Row[] },
+  { list, refresh, showLoading, ...page }: LoadFlags & { list?: readonly Row[] },
   id: keyof Row,
 ) {
   if (!list) return fetched
@@ -76,16 +77,16 @@ function withPage<Row extends object>(
 }
 
 export const articleList = slice<ArticleLists>({}, (on) => [
-  on(Actions.article.fetchArticleList, (state, request) => deepMerge(state, { [request.sceneId]: started(request) })),
+  on(Actions.article.fetchArticleList, (state, request) => deepMerge(state, { [request.sceneId]: pageAsked(request) })),
   on(Actions.article.setArticleList, {
     next: (state, { sceneId, ...page }) =>
       deepMerge(state, { [sceneId]: withPage(entry(state, sceneId)?.list, page, 'articleId') }),
-    throw: (state, { sceneId, cancelled }) => deepMerge(state, { [sceneId]: cancelled ? ended : fetched }),
+    throw: (state, { sceneId, cancelled }) => deepMerge(state, { [sceneId]: cancelled ? pageEnded : fetched }),
   }),
 
   on(Actions.article.setBedtimeClassCategoryList, (state, { categoryList }) => merge(state, { categoryList })),
   on(Actions.article.fetchBedtimeClassList, (state, request) =>
-    deepMerge(state, { bedTime: { [request.categoryId]: started(request) } }),
+    deepMerge(state, { bedTime: { [request.categoryId]: pageAsked(request) } }),
   ),
   on(Actions.article.setBedtimeClassList, {
     next: (state, { categoryId, ...page }) =>
@@ -93,7 +94,7 @@ export const articleList = slice<ArticleLists>({}, (on) => [
         bedTime: { [categoryId]: withPage(state.bedTime?.[categoryId]?.list, page, 'bedtimeClassId') },
       }),
     throw: (state, { categoryId, cancelled }) =>
-      deepMerge(state, { bedTime: { [categoryId]: cancelled ? ended : fetched } }),
+      deepMerge(state, { bedTime: { [categoryId]: cancelled ? pageEnded : fetched } }),
   }),
 ])
 

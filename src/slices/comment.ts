@@ -5,7 +5,16 @@ import { deepMerge, rowsOf, type Patch } from '@/store/merge'
 import { keyBy, slice, type ById } from '@/store/slice'
 import { getKey, type CommentKey, type CommentOrder, type CommentType } from './commentKinds'
 import { addToCount } from './counts'
-import { appendOnce, putFirst, replaceWith, withoutId, type PageRequest } from './paging'
+import {
+  appendOnce,
+  pageAsked,
+  pageEnded,
+  putFirst,
+  replaceWith,
+  withoutId,
+  type PageFlags,
+  type PageRequest,
+} from './paging'
 
 /** A comment as it is held: its replies stand beside it, and it keeps their ids. */
 export type HeldComment = Omit<CommentRecord, 'replyList'> & { readonly replyList?: readonly number[] }
@@ -47,9 +56,7 @@ export type ListPage = Target & Reload & CommentCounts & { commentListKeys: read
 export type ThreadRequest = Thread & Request & { stickCommentId?: Id }
 export type ThreadPage = Thread & Reload & ThreadCounts & { replyListKeys: readonly number[] }
 
-interface Flags {
-  readonly refreshing?: boolean
-  readonly isLoadMore?: boolean
+interface Flags extends PageFlags {
   readonly softRefresh?: boolean
 }
 
@@ -83,8 +90,7 @@ export function normalizeComments(list: readonly CommentRecord[] | null | undefi
   }
 }
 
-const started = ({ refresh = false, isLoadMore = false }: Reload) => ({ refreshing: refresh, isLoadMore })
-const ended = { refreshing: false, isLoadMore: false, softRefresh: false }
+const ended = { ...pageEnded, softRefresh: false }
 
 /** Both lists: a refresh of either kind replaces, a further page adds each id once. There is more below `total`. */
 const join = (held: readonly number[] | undefined, page: readonly number[], { refresh, softRefresh }: Reload) =>
@@ -95,7 +101,7 @@ const kinds = { ...firstKinds, quota: {}, morningPaper: {}, marketReview: {}, be
 
 export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
   on(Actions.comment.fetchCommentList, (state, { commentType, outerId, ...request }) =>
-    change(state, commentType, outerId, () => started(request)),
+    change(state, commentType, outerId, () => pageAsked(request)),
   ),
   on(Actions.comment.setCommentList, {
     next: (state, { commentType, outerId, commentListKeys, refresh, softRefresh, ...counts }) =>
@@ -122,7 +128,7 @@ export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
 
 export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
   on(Actions.comment.fetchReplyCommentList, (state, { commentType, commentId, ...request }) =>
-    change(state, commentType, commentId, () => started(request)),
+    change(state, commentType, commentId, () => pageAsked(request)),
   ),
   on(Actions.comment.setReplyCommentList, {
     next: (state, { commentType, commentId, replyListKeys, total, authorUid, ...flags }) =>

@@ -10,7 +10,7 @@ import type {
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById, type On } from '@/store/slice'
-import { append, replaceWith } from './paging'
+import { append, isSameId, replaceWith } from './paging'
 
 export interface ListRequest {
   /** The last post that is held; absent for the first page. */
@@ -84,7 +84,7 @@ function postList(on: On<CommunityState>, name: keyof typeof listActions) {
       throw: (state) => change(state, { isFetching: false }),
     }),
     on(listActions[name].remove, (state, { communityId }) =>
-      change(state, { list: state[name].list?.filter((post) => String(post.communityId) !== String(communityId)) }),
+      change(state, { list: state[name].list?.filter((post) => !isSameId(post.communityId, communityId)) }),
     ),
   ]
 }

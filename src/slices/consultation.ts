@@ -1,11 +1,10 @@
 import type { Id } from '@/api/answers/common'
 import type { ConsultationDetail } from '@/api/answers/consultation'
 import { Actions } from '@/store/actions'
-import { merge } from '@/store/merge'
 import { mergeEntries, slice, type Keyed } from '@/store/slice'
-import type { PageRequest } from './paging'
+import { endRefresh, startRefresh, type LoadFlags } from './paging'
 
-export interface DetailRequest extends Pick<PageRequest, 'refresh' | 'showLoading'> {
+export interface DetailRequest extends LoadFlags {
   readonly consultId: Id
   /** 1 when the service was opened from the hot list. */
   readonly isHot?: number
@@ -27,10 +26,10 @@ export interface Form {
 const initial: Keyed<{ readonly refreshing: boolean }, ConsultationDetail> = { refreshing: false }
 
 export const consultDetail = slice(initial, (on) => [
-  on(Actions.consultDetail.fetchConsultDetail, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.consultDetail.fetchConsultDetail, startRefresh),
   on(Actions.consultDetail.setConsultDetail, {
     next: (state, { consultId, getFrontDetail }) =>
-      merge(mergeEntries(state, getFrontDetail ? { [consultId]: getFrontDetail } : {}), { refreshing: false }),
-    throw: (state) => merge(state, { refreshing: false }),
+      endRefresh(getFrontDetail ? mergeEntries(state, { [consultId]: getFrontDetail }) : state),
+    throw: endRefresh,
   }),
 ])

@@ -3,7 +3,7 @@ import type { Id } from '@/api/answers/common'
 import type { Chapter, CourseExtras, FullCourse, Lesson, LessonExtras, StudiedCourse } from '@/api/answers/course'
 import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
-import { slice, type ById } from '@/store/slice'
+import { keyBy, slice, type ById } from '@/store/slice'
 import type { CourseType, PayState } from './courseKinds'
 import { withoutId } from './paging'
 
@@ -58,12 +58,10 @@ export const courseObj = slice<Courses>({}, (on) => [
     throw: (state, { courseId }) => withCourse(state, courseId, { refreshing: false }),
   }),
   on(Actions.course.setCourseObj, deepMerge),
-  on(Actions.courseObj.setCourseDetail, (state, { course }) =>
-    deepMerge(
-      state,
-      Object.fromEntries(rowsOf(course).map((row) => [row.courseId, { ...row, courseId: Number(row.courseId) }])),
-    ),
-  ),
+  on(Actions.courseObj.setCourseDetail, (state, { course }) => {
+    const courses = rowsOf(course).map((row) => ({ ...row, courseId: Number(row.courseId) }))
+    return deepMerge(state, keyBy(courses, 'courseId'))
+  }),
   on(Actions.courseObj.setPurchaseState, (state, { courseId, payState }) => withCourse(state, courseId, { payState })),
   on(Actions.course.setCourseSelectionCommentList, (state, { courseId, commentListKeys }) =>
     withCourse(state, courseId, { commentList: commentListKeys }),

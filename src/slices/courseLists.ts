@@ -5,16 +5,20 @@ import { slice } from '@/store/slice'
 import {
   append,
   appendOnce,
+  arrived,
+  endRefresh,
   failedWithRetry,
+  fetchStarted,
   isFullPage,
   replaceWith,
+  startRefresh,
   succeeded,
   troubled,
+  type LoadFlags,
   type PageRequest,
 } from './paging'
 
-export type SeriesRequest = Pick<PageRequest, 'refresh' | 'showLoading'>
-export type SeriesList = SeriesRequest & { course?: readonly Course[]; quotes?: Quote }
+export type SeriesList = LoadFlags & { course?: readonly Course[]; quotes?: Quote }
 
 export type MicroRequest = PageRequest & { needClear?: boolean }
 export type MicroPage = MicroRequest & { microCourse?: readonly Course[] }
@@ -49,15 +53,12 @@ export interface CourseState {
 
 const idsOf = (courses?: readonly Course[]) => rowsOf(courses).map(({ courseId }) => courseId)
 
-const start = (state: CourseState, { refresh = false }: SeriesRequest) => deepMerge(state, { refreshing: refresh })
-
 /** A full page of ids has more. */
-const arrived = (pageNo: number, ids: readonly number[]) => ({
+const pageOf = (pageNo: number, ids: readonly number[]) => ({
   pageNo,
   hasMore: isFullPage(ids),
   isFetched: true,
-  isFetching: false,
-  isError: false,
+  ...arrived,
 })
 
 /** A refresh or a first load replaces, a further page is appended. Its number counts only now that it has come. */
@@ -70,37 +71,37 @@ const withSalesPage = (held: SalesList | undefined, { list, refresh, showLoading
 const initial: CourseState = { refreshing: false }
 
 export const course = slice(initial, (on) => [
-  on(Actions.course.fetchCourse, start),
+  on(Actions.course.fetchCourse, startRefresh),
   on(Actions.course.setCourse, {
     next: (state, { course, quotes }) => deepMerge(state, { courseList: idsOf(course), quotes, refreshing: false }),
-    throw: (state) => deepMerge(state, { refreshing: false }),
+    throw: endRefresh,
   }),
 
-  on(Actions.course.fetchMicroCourse, start),
+  on(Actions.course.fetchMicroCourse, startRefresh),
   on(Actions.course.setMicroCourse, {
     next: (state, { microCourse, pageNo, refresh, showLoading, needClear }) => {
       const ids = idsOf(microCourse)
       const microCourseList =
         refresh || showLoading || needClear ? ids : append(state.microCourse?.microCourseList, ids)
-      return deepMerge(state, { microCourse: { microCourseList, ...arrived(pageNo, ids) }, refreshing: false })
+      return deepMerge(state, { microCourse: { microCourseList, ...pageOf(pageNo, ids) }, refreshing: false })
     },
     throw: (state) => deepMerge(state, { microCourse: troubled, refreshing: false }),
   }),
 
-  on(Actions.course.fetchMyCourse, start),
+  on(Actions.course.fetchMyCourse, startRefresh),
   on(Actions.course.setMyCourse, {
     next: (state, { myCourse, pageNo, refresh, showLoading, update }) => {
       const ids = idsOf(myCourse)
       const join = update ? appendOnce : append
       const myCourseList = refresh || showLoading ? ids : join(state.myCourse?.myCourseList, ids)
-      return deepMerge(state, { myCourse: { myCourseList, ...arrived(pageNo, ids) }, refreshing: false })
+      return deepMerge(state, { myCourse: { myCourseList, ...pageOf(pageNo, ids) }, refreshing: false })
     },
     throw: (state) => deepMerge(state, { myCourse: troubled, refreshing: false }),
   }),
   on(Actions.user.clear, ({ myCourse, ...shared }) => shared),
 
-  on(Actions.course.fetchDistributionCourse, (state, { refresh = false }) =>
-    deepMerge(state, { distributionCourse: { refreshing: refresh, isFetching: true } }),
+  on(Actions.course.fetchDistributionCourse, (state, request) =>
+    deepMerge(state, { distributionCourse: fetchStarted(request) }),
   ),
   on(Actions.course.setDistributionCourse, {
     next: (state, page) => deepMerge(state, { distributionCourse: withSalesPage(state.distributionCourse, page) }),

@@ -3,7 +3,7 @@ import type { EvaluationPage, EvaluationRow } from '@/api/answers/consultation'
 import { Actions } from '@/store/actions'
 import { merge } from '@/store/merge'
 import { entry, mergeEntries, slice, type Keyed } from '@/store/slice'
-import { append, isFullPage, replaceWith, type PageRequest } from './paging'
+import { append, arrived, fetching, isFullPage, replaceWith, troubled, type PageRequest } from './paging'
 
 /** What is evaluated: an adviser, or else one consultation service. */
 export interface Owner {
@@ -31,9 +31,7 @@ const change = (state: Lists, owner: Owner, patch: EvaluationList, refreshing = 
   merge(mergeEntries(state, { [keyOf(owner)]: patch }), { refreshing })
 
 export const commentsList = slice<Lists>({ refreshing: false }, (on) => [
-  on(Actions.commentsList.fetchCommentList, (state, request) =>
-    change(state, request, { isFetching: true, isError: false }, request.refresh),
-  ),
+  on(Actions.commentsList.fetchCommentList, (state, request) => change(state, request, fetching, request.refresh)),
   // A refresh or a first load replaces, a further page is appended. There is more after a full page, and after a failure.
   on(Actions.commentsList.setCommentList, {
     next: (state, { comments, pageNo, pageSize, refresh, showLoading, ...owner }) => {
@@ -44,14 +42,13 @@ export const commentsList = slice<Lists>({ refreshing: false }, (on) => [
         hasMore: isFullPage(page, pageSize),
         pageNo,
         pageSize,
-        isFetching: false,
-        isError: false,
+        ...arrived,
       })
     },
     // `refreshing` is shared by the lists: after a cancel it belongs to the newer request.
     throw: (state, failure) =>
       failure.cancelled
         ? change(state, failure, { isFetching: false }, state.refreshing)
-        : change(state, failure, { isFetching: false, isError: true, hasMore: true }),
+        : change(state, failure, troubled),
   }),
 ])

@@ -3,7 +3,16 @@ import { Actions } from '@/store/actions'
 import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
 import { newsCases, type NewsTimeline } from './news'
-import { idle, mergeById, replaceWith, type PageRequest } from './paging'
+import {
+  idle,
+  mergeById,
+  pageAsked,
+  pageEnded,
+  replaceWith,
+  type LoadFlags,
+  type PageFlags,
+  type PageRequest,
+} from './paging'
 import { recommendCases, type Recommend } from './recommend'
 
 export interface FeedRequest extends PageRequest {
@@ -23,7 +32,7 @@ interface Feed {
 }
 
 export interface FeedPage {
-  homeA: Feed & Pick<PageRequest, 'refresh' | 'showLoading'>
+  homeA: Feed & LoadFlags
 }
 
 export interface SpaceRequest {
@@ -38,16 +47,11 @@ export interface SpaceRequest {
 
 export type SpacePage = Pick<SpaceRequest, 'refresh' | 'softRefresh'> & { data: Space }
 
-interface Flags {
-  readonly refreshing?: boolean
-  readonly isLoadMore?: boolean
-}
-
 export interface HomeState extends Subjects {
   /** The home tab. */
-  readonly homeA: HomeHead & Feed & Flags & { readonly isFetching?: boolean; readonly isFetched?: boolean }
+  readonly homeA: HomeHead & Feed & PageFlags & { readonly isFetching?: boolean; readonly isFetched?: boolean }
   /** The following feed, and the advisers that it recommends at a person's first visit. */
-  readonly space?: Space & Flags
+  readonly space?: Space & PageFlags
   readonly firstRecommend?: readonly FeedAdviser[]
   readonly news: NewsTimeline
   readonly recommend?: Recommend
@@ -59,11 +63,10 @@ export type HomeData = Partial<Pick<HomeState, 'homeA' | 'subjects' | 'refreshin
 const initial: HomeState = { news: {}, homeA: {} }
 
 const fetched = { ...idle, isFetched: true }
-const ended = { refreshing: false, isLoadMore: false }
 
 export const home = slice(initial, (on) => [
-  on(Actions.home.fetchHomeList, (state, { refresh = false, isLoadMore = false }) =>
-    deepMerge(state, { homeA: { refreshing: refresh, isLoadMore, isFetching: true } }),
+  on(Actions.home.fetchHomeList, (state, request) =>
+    deepMerge(state, { homeA: { ...pageAsked(request), isFetching: true } }),
   ),
   // A refresh or a first load replaces, a further page is merged by id; the server tells whether there is more.
   on(Actions.home.setHomeList, {
@@ -76,17 +79,15 @@ export const home = slice(initial, (on) => [
   on(Actions.home.setHomeData, deepMerge),
   on(Actions.home.fetchHomeV2, (state, { refreshing }) => merge(state, { refreshing })),
 
-  on(Actions.home.fetchSpace, (state, { refresh = false, isLoadMore = false }) =>
-    deepMerge(state, { space: { refreshing: refresh, isLoadMore } }),
-  ),
+  on(Actions.home.fetchSpace, (state, request) => deepMerge(state, { space: pageAsked(request) })),
   // A refresh of either kind replaces, any other page is merged by id; the server tells whether there is more.
   on(Actions.home.setSpace, {
     next: (state, { data, refresh, softRefresh }) => {
       const held = refresh || softRefresh ? undefined : state.space
       const moments = mergeById(held?.moments, data.moments, 'momentId')
-      return merge(state, { space: { ...held, ...data, ...ended, moments } })
+      return merge(state, { space: { ...held, ...data, ...pageEnded, moments } })
     },
-    throw: (state) => deepMerge(state, { space: ended }),
+    throw: (state) => deepMerge(state, { space: pageEnded }),
   }),
   on(Actions.home.setFirstRecommend, (state, advisers) => merge(state, { firstRecommend: rowsOf(advisers) })),
 

@@ -2,7 +2,16 @@ import type { MyShares, Poster, PosterType, Share, SharedArticle, ShareTotals } 
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, failedWithRetry, isNotShortPage, replaceWith, succeeded, type PageRequest } from './paging'
+import {
+  append,
+  failedAfter,
+  fetchEnded,
+  fetchStarted,
+  isNotShortPage,
+  replaceWith,
+  succeeded,
+  type PageRequest,
+} from './paging'
 
 export interface SharesRequest {
   readonly pageNo?: number
@@ -50,8 +59,6 @@ export interface IfaState extends ShareTotals {
   readonly num?: number
 }
 
-const ended = { refreshing: false, isFetching: false }
-
 const initial: IfaState = {
   visitorTotal: 0,
   viewTotal: 0,
@@ -59,31 +66,26 @@ const initial: IfaState = {
   shares: [],
   currentPage: 0,
   hasNext: false,
-  ...ended,
+  ...fetchEnded,
   articleObj: {},
   posterObj: {},
 }
 
-const started = ({ refresh = false }: { refresh?: boolean }) => ({ isFetching: true, refreshing: refresh })
-
-/** A page number counts only once its page has come, so the next one to ask for is the one that failed. */
-const failedAfter = ({ pageNo = 0 }: List<Page> = {}) => ({ ...failedWithRetry, pageNo })
-
 export const ifa = slice(initial, (on) => [
-  on(Actions.ifa.fetchMyShare, (state, request = {}) => merge(state, started(request))),
+  on(Actions.ifa.fetchMyShare, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.ifa.setMyShare, {
     next: (state, { data, currentPage, refresh, reload }) =>
       merge(state, {
         currentPage,
-        ...ended,
+        ...fetchEnded,
         ...data,
         shares: refresh || reload ? replaceWith(data.shares) : append(state.shares, data.shares),
         hasNext: isNotShortPage(data.shares),
       }),
-    throw: (state) => merge(state, ended),
+    throw: (state) => merge(state, fetchEnded),
   }),
 
-  on(Actions.ifa.fetchShareArticles, (state, request) => deepMerge(state, { articleObj: started(request) })),
+  on(Actions.ifa.fetchShareArticles, (state, request) => deepMerge(state, { articleObj: fetchStarted(request) })),
   on(Actions.ifa.setShareArticles, {
     next: (state, page) => {
       const held = state.articleObj.articles
@@ -94,7 +96,7 @@ export const ifa = slice(initial, (on) => [
   }),
 
   on(Actions.ifa.fetchPosterList, (state, request) =>
-    deepMerge(state, { posterObj: { [request.posterType]: started(request) } }),
+    deepMerge(state, { posterObj: { [request.posterType]: fetchStarted(request) } }),
   ),
   on(Actions.ifa.setPosterList, {
     next: (state, page) => {

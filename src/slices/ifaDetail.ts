@@ -10,20 +10,16 @@ import type {
   VisitorSort,
 } from '@/api/answers/ifa'
 import { Actions } from '@/store/actions'
-import { deepMerge, merge } from '@/store/merge'
+import { deepMerge } from '@/store/merge'
 import { slice, type ById, type Keyed } from '@/store/slice'
+import { endRefresh, startRefresh, type LoadFlags } from './paging'
 
-interface Request {
-  readonly showLoading?: boolean
-  readonly refresh?: boolean
-}
-
-export interface ShareRequest extends Request {
+export interface ShareRequest extends LoadFlags {
   readonly shareId: Id
   readonly sort?: VisitorSort
 }
 
-export interface TrackRequest extends Request {
+export interface TrackRequest extends LoadFlags {
   readonly unionId: string
 }
 
@@ -74,18 +70,16 @@ export const visitKey = ({ openId = '', shareId }: Pick<VisitRequest, 'openId' |
 
 const initial: IfaDetailState = { trackList: {}, remarkList: {}, refreshing: false }
 
-const start = (state: IfaDetailState, { refresh = false }: Request) => merge(state, { refreshing: refresh })
-
 const answered = {
   next: (state: IfaDetailState, details: DetailsByKey | Tracks) => deepMerge(state, { ...details, refreshing: false }),
-  throw: (state: IfaDetailState) => merge(state, { refreshing: false }),
+  throw: endRefresh<IfaDetailState>,
 }
 
 export const ifaDetail = slice(initial, (on) => [
-  on(Actions.ifaDetail.fetchShareDetail, start),
-  on(Actions.ifaDetail.fetchViewDetail, start),
-  on(Actions.ifaDetail.fetchVisitorDetail, start),
-  on(Actions.ifaDetail.fetchTrackList, start),
+  on(Actions.ifaDetail.fetchShareDetail, startRefresh),
+  on(Actions.ifaDetail.fetchViewDetail, startRefresh),
+  on(Actions.ifaDetail.fetchVisitorDetail, startRefresh),
+  on(Actions.ifaDetail.fetchTrackList, startRefresh),
   on(Actions.ifaDetail.setShareDetail, answered),
   on(Actions.ifaDetail.setTrackList, answered),
   on(Actions.ifaDetail.setRemarkList, deepMerge),

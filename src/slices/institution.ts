@@ -1,9 +1,9 @@
 import type { Article } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
-import { merge, rowsOf } from '@/store/merge'
+import { merge } from '@/store/merge'
 import { entry, mergeEntries, slice, type Keyed } from '@/store/slice'
-import { append, isFullPage, type PageRequest } from './paging'
+import { append, arrived, fetching, isFullPage, replaceUnlessEmpty, type PageRequest } from './paging'
 
 export interface ArticlesRequest extends PageRequest {
   /** A section of an institution's page. */
@@ -28,19 +28,17 @@ const changed = (state: typeof initial, id: Id, section: Partial<Section>, refre
 /** Pages are appended, and there is more after a full one. A refresh or a first load that brings any replaces them. */
 export const instArticleList = slice(initial, (on) => [
   on(Actions.instArticleList.fetchList, (state, { instituteModuleId, refresh = false }) =>
-    changed(state, instituteModuleId, { isFetching: true, isError: false }, refresh),
+    changed(state, instituteModuleId, fetching, refresh),
   ),
   on(Actions.instArticleList.setList, {
     next: (state, { instituteModuleId, articleList, pageNo, pageSize, refresh, showLoading }) => {
-      const page = rowsOf(articleList)
       const held = entry(state, instituteModuleId)?.articleList
       const section: Section = {
-        articleList: (refresh || showLoading) && page.length > 0 ? page : append(held, page),
-        hasMore: isFullPage(page, pageSize),
+        articleList: refresh || showLoading ? replaceUnlessEmpty(held, articleList) : append(held, articleList),
+        hasMore: isFullPage(articleList, pageSize),
         pageNo,
         pageSize,
-        isFetching: false,
-        isError: false,
+        ...arrived,
       }
       return changed(state, instituteModuleId, section, false)
     },

@@ -2,7 +2,7 @@ import type { Message } from '@/api/answers/message'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, isNotShortPage, replaceWith } from './paging'
+import { append, fetchEnded, fetchStarted, isNotShortPage, replaceWith } from './paging'
 
 /** The notification switches, each with the name by which the server knows it. */
 export const EConfigType = {
@@ -62,8 +62,7 @@ export interface MessageState extends Readonly<Record<ListName, MessageList>> {
 
 export const listOf = (kind: Kind): ListName => (kind.type === 'ca' ? kind.listType : kind.type)
 
-const ended = { refreshing: false, isFetching: false }
-const empty: MessageList = { dataList: [], currentPage: 0, hasNext: false, ...ended }
+const empty: MessageList = { dataList: [], currentPage: 0, hasNext: false, ...fetchEnded }
 
 const initial: MessageState = {
   system: empty,
@@ -90,9 +89,7 @@ const initial: MessageState = {
 }
 
 export const message = slice(initial, (on) => [
-  on(Actions.message.fetchDataList, (state, request) =>
-    deepMerge(state, { [listOf(request)]: { isFetching: true, refreshing: request.refresh ?? false } }),
-  ),
+  on(Actions.message.fetchDataList, (state, request) => deepMerge(state, { [listOf(request)]: fetchStarted(request) })),
   on(Actions.message.setDataList, {
     next: (state, page) => {
       const { dataList, currentPage, refresh, reload } = page
@@ -101,11 +98,11 @@ export const message = slice(initial, (on) => [
           dataList: refresh || reload ? replaceWith(dataList) : append(state[listOf(page)].dataList, dataList),
           hasNext: isNotShortPage(dataList),
           currentPage,
-          ...ended,
+          ...fetchEnded,
         },
       })
     },
-    throw: (state, { list }) => deepMerge(state, { [list]: ended }),
+    throw: (state, { list }) => deepMerge(state, { [list]: fetchEnded }),
   }),
   on(Actions.message.setRedDot, (state, { redDot }) => merge(state, { redDot: merge(state.redDot, redDot) })),
   on(Actions.message.setMsgCfg, (state, { cfgList }) => merge(state, { cfgList: merge(state.cfgList, cfgList) })),

@@ -4,7 +4,7 @@ import { Actions } from '@/store/actions'
 import { merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import { ECouponState, type CouponState } from './coupons'
-import { appendOnce, mergeById, replaceWith } from './paging'
+import { appendOnce, mergeById, pageAsked, pageEnded, replaceWith, type PageFlags } from './paging'
 
 interface Reload {
   refresh?: boolean
@@ -28,42 +28,36 @@ export type EavesdropResult = Reload & { data: Listened }
 export type FollowResult = Reload & { data: FollowPage }
 export type CouponResult = Reload & { data: CouponPage; state: CouponState }
 
-interface Flags {
-  readonly refreshing: boolean
-  readonly isLoadMore: boolean
-}
+type Flags = Required<PageFlags>
 
-const started = ({ refresh = false, isLoadMore = false }: Request) => ({ refreshing: refresh, isLoadMore })
-const ended = { refreshing: false, isLoadMore: false }
-
-const noAnswers: Flags & Listened = ended
+const noAnswers: Flags & Listened = pageEnded
 
 /** A refresh of either kind replaces, a further page adds each id once. */
 export const myEavesdrop = slice(noAnswers, (on) => [
-  on(Actions.my.fetchMyEavesdrop, (state, request) => merge(state, started(request))),
+  on(Actions.my.fetchMyEavesdrop, (state, request) => merge(state, pageAsked(request))),
   on(Actions.my.setMyEavesdrop, {
     next: (state, { data: { getFrontList: ids, total }, refresh, softRefresh }) => ({
       getFrontList: refresh || softRefresh ? replaceWith(ids) : appendOnce(state.getFrontList, ids),
       total,
-      ...ended,
+      ...pageEnded,
     }),
-    throw: (state) => merge(state, ended),
+    throw: (state) => merge(state, pageEnded),
   }),
   on(Actions.my.clearMyEavesdrop, () => noAnswers),
   on(Actions.user.clear, () => noAnswers),
 ])
 
-const noFollows: Flags & FollowPage = ended
+const noFollows: Flags & FollowPage = pageEnded
 
 /** A refresh of either kind replaces, a further page is merged by `uid`. */
 export const myFollow = slice(noFollows, (on) => [
-  on(Actions.my.fetchMyFollow, (state, request) => merge(state, started(request))),
+  on(Actions.my.fetchMyFollow, (state, request) => merge(state, pageAsked(request))),
   on(Actions.my.setMyFollow, {
     next: (state, { data, refresh, softRefresh }) => {
       const masters = refresh || softRefresh ? replaceWith(data.masters) : mergeById(state.masters, data.masters, 'uid')
-      return merge(state, { ...data, masters, ...ended })
+      return merge(state, { ...data, masters, ...pageEnded })
     },
-    throw: (state) => merge(state, ended),
+    throw: (state) => merge(state, pageEnded),
   }),
   on(Actions.my.clearMyFollow, () => noFollows),
   on(Actions.user.clear, () => noFollows),
@@ -74,23 +68,23 @@ export type CouponGroup = 'unUsed' | 'expired'
 export const groupOf = ({ state }: { state: CouponState }): CouponGroup =>
   state === ECouponState.valid ? 'unUsed' : 'expired'
 
-const noCoupons: Readonly<Record<CouponGroup, Flags & CouponPage>> = { unUsed: ended, expired: ended }
+const noCoupons: Readonly<Record<CouponGroup, Flags & CouponPage>> = { unUsed: pageEnded, expired: pageEnded }
 
 const withGroup = (state: typeof noCoupons, group: CouponGroup, change: Partial<Flags & CouponPage>) =>
   merge(state, { [group]: merge(state[group], change) })
 
 /** A refresh of either kind replaces, a further page is merged by `couponSerialNo`. */
 export const myCoupon = slice(noCoupons, (on) => [
-  on(Actions.my.fetchMyCoupon, (state, request) => withGroup(state, groupOf(request), started(request))),
+  on(Actions.my.fetchMyCoupon, (state, request) => withGroup(state, groupOf(request), pageAsked(request))),
   on(Actions.my.setMyCoupon, {
     next: (state, result) => {
       const { data, refresh, softRefresh } = result
       const group = groupOf(result)
       const held: CouponPage = refresh || softRefresh ? {} : state[group]
       const userCouponList = mergeById(held.userCouponList, data.userCouponList, 'couponSerialNo')
-      return merge(state, { [group]: { ...held, ...data, userCouponList, ...ended } })
+      return merge(state, { [group]: { ...held, ...data, userCouponList, ...pageEnded } })
     },
-    throw: (state, { group }) => withGroup(state, group, ended),
+    throw: (state, { group }) => withGroup(state, group, pageEnded),
   }),
   on(Actions.my.clearMyCoupon, () => noCoupons),
   on(Actions.user.clear, () => noCoupons),

@@ -4,7 +4,7 @@ import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
 import { entry, mergeEntries, slice, type Keyed, type On } from '@/store/slice'
 import type { HomeState } from './home'
-import { isFullPage, keepHeldById, mergeById, replaceWith } from './paging'
+import { isFullPage, keepHeldById, mergeById, pageAsked, pageEnded, replaceWith, type PageFlags } from './paging'
 
 export interface ListRequest {
   /** The time of the last flash that is held; absent for the newest. */
@@ -19,14 +19,10 @@ export interface ListRequest {
 
 export type ListPage = Pick<ListRequest, 'refresh' | 'softRefresh'> & { newsList?: readonly NewsFlash[] }
 
-export interface NewsTimeline {
+export interface NewsTimeline extends PageFlags {
   readonly newsList?: readonly NewsFlash[]
   readonly hasMore?: boolean
-  readonly refreshing?: boolean
-  readonly isLoadMore?: boolean
 }
-
-const ended = { refreshing: false, isLoadMore: false }
 
 /** Each time stands once, with the words that came last. */
 function join(held: readonly NewsFlash[] | undefined, { newsList, refresh, softRefresh }: ListPage) {
@@ -36,15 +32,13 @@ function join(held: readonly NewsFlash[] | undefined, { newsList, refresh, softR
 
 /** The timeline is the `news` branch of `home`. There is more after a full page. */
 export const newsCases = (on: On<HomeState>) => [
-  on(Actions.news.fetchNewsList, (state, { refresh = false, isLoadMore = false }) =>
-    deepMerge(state, { news: { refreshing: refresh, isLoadMore } }),
-  ),
+  on(Actions.news.fetchNewsList, (state, request) => deepMerge(state, { news: pageAsked(request) })),
   on(Actions.news.setNewsList, {
     next: (state, page) =>
       deepMerge(state, {
-        news: { ...ended, newsList: join(state.news.newsList, page), hasMore: isFullPage(page.newsList) },
+        news: { ...pageEnded, newsList: join(state.news.newsList, page), hasMore: isFullPage(page.newsList) },
       }),
-    throw: (state) => deepMerge(state, { news: ended }),
+    throw: (state) => deepMerge(state, { news: pageEnded }),
   }),
 ]
 

@@ -2,7 +2,7 @@
 import type { Id } from '@/api/answers/common'
 import type { Cursor, Order } from '@/api/answers/order'
 import { rowsOf } from '@/store/merge'
-import { append, replaceWith } from './paging'
+import { append, isSameId, replaceWith } from './paging'
 
 /** `Loading` is a first load: it empties the list and shows the loading overlay. */
 export const LIST_STATUS = { IDLE: 0, LoadMore: 1, Refreshing: 2, Loading: 3 } as const
@@ -60,7 +60,7 @@ export const withPage = <Row>(list: CursorList<Row>, page: CursorPage<Row>): Cur
 export const atRest = <List extends CursorList<unknown>>(list: List) => ({ ...list, status: LIST_STATUS.IDLE })
 
 export const indexOfOrder = ({ dataList }: CursorList<Order>, orderId: Id) =>
-  dataList.findIndex((order) => String(order.orderId) === String(orderId))
+  dataList.findIndex((order) => isSameId(order.orderId, orderId))
 
 /** Gives the list itself when it does not hold the order. */
 export function withoutOrder<List extends CursorList<Order>>(list: List, orderId: Id): List {

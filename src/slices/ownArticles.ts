@@ -4,7 +4,16 @@ import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
 import { addToCount } from './counts'
-import { keepHeldById, mergeById, replaceWith, type PageRequest } from './paging'
+import {
+  isSameId,
+  keepHeldById,
+  mergeById,
+  pageAsked,
+  pageEnded,
+  replaceWith,
+  type PageFlags,
+  type PageRequest,
+} from './paging'
 
 /** "MASTER" names the published articles, any other type the drafts. */
 export interface Kind {
@@ -19,12 +28,11 @@ export type Saved = Kind & Article
 export type Deletion = Kind & ({ articleId: Id; clear?: false } | { articleId?: undefined; clear: true })
 
 /** There is more while `list` is shorter than `total`. */
-export type OwnList = ArticlePage & { readonly refreshing: boolean; readonly isLoadMore: boolean }
+export type OwnList = ArticlePage & Required<PageFlags>
 
 type OwnLists = Readonly<Record<'master' | 'draft', OwnList>>
 
-const ended = { refreshing: false, isLoadMore: false }
-const initial: OwnLists = { master: ended, draft: ended }
+const initial: OwnLists = { master: pageEnded, draft: pageEnded }
 
 export const branchOf = (articleType: ArticleType) => (articleType === 'MASTER' ? 'master' : 'draft')
 
@@ -33,11 +41,11 @@ function change(state: OwnLists, articleType: ArticleType, patchOf: (held: OwnLi
   return merge(state, { [branch]: merge(state[branch], patchOf(state[branch])) })
 }
 
-const named = (id: Id) => (article: Article) => String(article.articleId) === String(id)
+const named = (id: Id) => (article: Article) => isSameId(article.articleId, id)
 
 export const articleMasterList = slice(initial, (on) => [
-  on(Actions.article.fetchArticleMasterList, (state, { articleType, refresh = false, isLoadMore = false }) =>
-    change(state, articleType, () => ({ refreshing: refresh, isLoadMore })),
+  on(Actions.article.fetchArticleMasterList, (state, { articleType, ...request }) =>
+    change(state, articleType, () => pageAsked(request)),
   ),
   // A refresh of either kind replaces; on a further page the held article wins.
   on(Actions.article.setArticleMasterList, {
@@ -47,9 +55,9 @@ export const articleMasterList = slice(initial, (on) => [
           ...page,
           list: refresh || softRefresh ? replaceWith(list) : keepHeldById(held.list, list, 'articleId'),
         }),
-        ...ended,
+        ...pageEnded,
       })),
-    throw: (state, { articleType }) => change(state, articleType, () => ended),
+    throw: (state, { articleType }) => change(state, articleType, () => pageEnded),
   }),
   on(Actions.article.updateArticleMasterList, (state, { articleType, ...article }) =>
     change(state, articleType, ({ list, total }) =>

@@ -5,13 +5,16 @@ type Rows<Row> = readonly Row[]
 /** A list that may not be there: one that was never loaded, or a page that the server left out. */
 type Maybe<Row> = Rows<Row> | null | undefined
 
-export interface PageRequest {
-  readonly pageNo: number
-  readonly pageSize?: number
+export interface LoadFlags {
   /** A pull to refresh. */
   readonly refresh?: boolean
   /** A first load, under the loading overlay. */
   readonly showLoading?: boolean
+}
+
+export interface PageRequest extends LoadFlags {
+  readonly pageNo: number
+  readonly pageSize?: number
 }
 
 export const PAGE_SIZE = 10
@@ -20,6 +23,10 @@ export const PAGE_SIZE = 10
 
 /** The page stands in place of the held rows. */
 export const replaceWith = rowsOf
+
+/** The same, but an empty page leaves the held rows. */
+export const replaceUnlessEmpty = <Row>(held: Maybe<Row>, page: Maybe<Row>) =>
+  rowsOf(rowsOf(page).length > 0 ? page : held)
 
 /** The page goes to the end. */
 export function append<Row>(held: Maybe<Row>, page: Maybe<Row>): Rows<Row> {
@@ -81,12 +88,15 @@ export const appendOnce = <Id extends number | string>(held: Maybe<Id>, page: Ma
 
 // How a row comes or goes without a request.
 
+/** An id from a link is a text, and names the same row as the number. */
+export const isSameId = (one: number | string, other: number | string) => String(one) === String(other)
+
 /** For lists of ids: the id stands first, and once. */
 export const putFirst = <Id extends number | string>(held: Maybe<Id>, id: Id) => [id, ...withoutId(held, id)]
 
-/** For lists of ids. An id from a link is a text, and names the same row as the number. */
+/** For lists of ids. */
 export const withoutId = <Id extends number | string>(held: Maybe<Id>, id: number | string) =>
-  rowsOf(held).filter((other) => String(other) !== String(id))
+  rowsOf(held).filter((other) => !isSameId(other, id))
 
 // When there is more. A list that follows the server's flag or a cursor just keeps what came.
 
@@ -100,14 +110,47 @@ export const isNotShortPage = (page: Maybe<unknown>, pageSize = PAGE_SIZE) => !p
 export const isBelowTotal = (total: number | undefined, pageNo: number, pageSize = PAGE_SIZE) =>
   (total ?? 0) > pageNo * pageSize
 
-// How a request ends. Whatever else a failure does, it ends the flags that its fetch set.
+// How a request starts and ends. Whatever else a failure does, it ends the flags that its fetch set.
 
-export const idle = { refreshing: false, isLoadMore: false, isFetching: false } as const
+/** For a slice whose records share one `refreshing`. */
+export const startRefresh = <State extends PageFlags>(state: State, { refresh = false }: LoadFlags = {}): State =>
+  state.refreshing === refresh ? state : { ...state, refreshing: refresh }
 
-export const succeeded = { isFetching: false, refreshing: false, isFetched: true, isError: false } as const
+export const endRefresh = <State extends PageFlags>(state: State) => startRefresh(state, { refresh: false })
+
+/** For a list that marks a pull to refresh, and the way to its next page. */
+export interface PageFlags {
+  readonly refreshing?: boolean
+  readonly isLoadMore?: boolean
+}
+
+export const pageAsked = ({ refresh = false, isLoadMore = false }: { refresh?: boolean; isLoadMore?: boolean }) => ({
+  refreshing: refresh,
+  isLoadMore,
+})
+
+export const pageEnded = { refreshing: false, isLoadMore: false } as const
+
+/** For a list that marks a pull to refresh, and every request. */
+export const fetchStarted = ({ refresh = false }: LoadFlags = {}) => ({ refreshing: refresh, isFetching: true })
+
+export const fetchEnded = { refreshing: false, isFetching: false } as const
+
+/** For a list that does both. */
+export const idle = { ...pageEnded, ...fetchEnded } as const
+
+/** For a list that shows its trouble, until it is asked for again. */
+export const fetching = { isFetching: true, isError: false } as const
+
+export const arrived = { isFetching: false, isError: false } as const
+
+export const succeeded = { ...arrived, refreshing: false, isFetched: true } as const
 
 /** The list shows its trouble, and has more so that the page can be asked for again. */
 export const troubled = { isFetching: false, isError: true, hasMore: true } as const
 
 /** The same, for a list that counts as fetched also after a failure. */
 export const failedWithRetry = { ...succeeded, ...troubled } as const
+
+/** A page number counts only once its page has come, so the next one to ask for is the one that failed. */
+export const failedAfter = ({ pageNo = 0 }: { readonly pageNo?: number } = {}) => ({ ...failedWithRetry, pageNo })

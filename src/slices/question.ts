@@ -1,9 +1,9 @@
 import type { Id } from '@/api/answers/common'
 import type { QuestionDetail } from '@/api/answers/question'
 import { Actions } from '@/store/actions'
-import { merge, rowsOf } from '@/store/merge'
+import { rowsOf } from '@/store/merge'
 import { keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
-import type { PageRequest } from './paging'
+import { endRefresh, startRefresh, type LoadFlags } from './paging'
 
 /** As much of a question as the lists and details so far have told. */
 export interface HeldQuestion extends Omit<QuestionDetail, 'quotaId'> {
@@ -12,7 +12,7 @@ export interface HeldQuestion extends Omit<QuestionDetail, 'quotaId'> {
   readonly isPaying?: boolean
 }
 
-export interface DetailRequest extends Pick<PageRequest, 'refresh' | 'showLoading'> {
+export interface DetailRequest extends LoadFlags {
   readonly quotaId: Id
 }
 
@@ -24,12 +24,10 @@ export interface Questions {
 const initial: Keyed<{ readonly refreshing?: boolean }, HeldQuestion> = {}
 
 export const quotaDetail = slice(initial, (on) => [
-  on(Actions.quotaDetail.fetchQuotaDetail, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.quotaDetail.fetchQuotaDetail, startRefresh),
   on(Actions.quotaDetail.setQuotaDetail, {
-    next: (state, { quotaList }) => {
-      if (!quotaList) return state
-      return merge(mergeEntries(state, keyBy(rowsOf(quotaList), 'quotaId')), { refreshing: false })
-    },
-    throw: (state) => merge(state, { refreshing: false }),
+    next: (state, { quotaList }) =>
+      quotaList ? endRefresh(mergeEntries(state, keyBy(rowsOf(quotaList), 'quotaId'))) : state,
+    throw: endRefresh,
   }),
 ])

@@ -3,7 +3,7 @@ import type { Activity } from '@/api/answers/receive'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, replaceWith } from './paging'
+import { append, endRefresh, replaceWith } from './paging'
 
 export interface ActivitiesRequest {
   readonly pageNo: number
@@ -50,7 +50,7 @@ export const receiveVisitors = slice(initial, (on) => [
         total,
         refreshing: false,
       }),
-    throw: (state) => merge(state, { refreshing: false }),
+    throw: endRefresh,
   }),
   on(Actions.receive.setActivityDetail, (state, { detail }) => merge(state, { detail })),
 ])

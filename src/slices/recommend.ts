@@ -6,7 +6,19 @@ import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf, type Patch } from '@/store/merge'
 import type { ById, On } from '@/store/slice'
 import type { HomeState } from './home'
-import { append, appendOnce, isBelowTotal, isFullPage, replaceWith, succeeded, type PageRequest } from './paging'
+import {
+  append,
+  appendOnce,
+  fetchEnded,
+  fetchStarted,
+  isBelowTotal,
+  isFullPage,
+  replaceUnlessEmpty,
+  succeeded,
+  troubled,
+  type LoadFlags,
+  type PageRequest,
+} from './paging'
 
 export type SceneRequest = PageRequest & { sceneId: Id }
 
@@ -46,25 +58,20 @@ export interface Recommend {
 
 const change = (state: HomeState, recommend: Patch<Recommend>) => deepMerge(state, { recommend })
 
-const started = ({ refresh = false }: PageRequest) => ({ isFetching: true, refreshing: refresh })
-const ended = { isFetching: false, refreshing: false }
-
 /** A refresh or a first load replaces, a further page is appended. An empty page leaves the rows as they are. */
-function join<Row>(held: readonly Row[] | undefined, page: readonly Row[] | undefined, request: PageRequest) {
-  if (rowsOf(page).length === 0) return held
-  return request.refresh || request.showLoading ? replaceWith(page) : append(held, page)
-}
+const join = <Row>(held: readonly Row[] | undefined, page: readonly Row[] | undefined, request: LoadFlags) =>
+  request.refresh || request.showLoading ? replaceUnlessEmpty(held, page) : append(held, page)
 
 export const recommendCases = (on: On<HomeState>) => [
   on(Actions.home.fetchConsultList, (state, request) =>
-    change(state, { consultAll: { ...started(request), isError: false } }),
+    change(state, { consultAll: { ...fetchStarted(request), isError: false } }),
   ),
   // There is more after a full page, and after a failure.
   on(Actions.home.setConsultList, {
     next: (state, { consultList, ...request }) =>
       change(state, {
         consultAll: {
-          ...ended,
+          ...fetchEnded,
           isError: false,
           getHotFrontList: join(state.recommend?.consultAll?.getHotFrontList, consultList, request),
           hasMore: isFullPage(consultList, request.pageSize),
@@ -72,12 +79,12 @@ export const recommendCases = (on: On<HomeState>) => [
           pageSize: request.pageSize,
         },
       }),
-    throw: (state) => change(state, { consultAll: { ...ended, isError: true, hasMore: true } }),
+    throw: (state) => change(state, { consultAll: { ...fetchEnded, ...troubled } }),
   }),
-  on(Actions.home.setHotConsultList, (state, consultList) => change(state, { consultList, consultAll: ended })),
+  on(Actions.home.setHotConsultList, (state, consultList) => change(state, { consultList, consultAll: fetchEnded })),
 
   on(Actions.home.fetchConsultRegionList, (state, request) =>
-    change(state, { consultRegionList: { [request.sceneId]: { ...started(request), isError: false } } }),
+    change(state, { consultRegionList: { [request.sceneId]: { ...fetchStarted(request), isError: false } } }),
   ),
   // There is more below the total; an empty page or a failure ends the list.
   on(Actions.home.setConsultRegionList, {
@@ -92,21 +99,21 @@ export const recommendCases = (on: On<HomeState>) => [
     },
     throw: (state, { sceneId, cancelled }) =>
       change(state, {
-        consultRegionList: { [sceneId]: cancelled ? ended : { ...ended, isError: true, hasMore: false } },
+        consultRegionList: { [sceneId]: cancelled ? fetchEnded : { ...fetchEnded, isError: true, hasMore: false } },
       }),
   }),
 
   on(Actions.home.fetchQaRegionList, (state, request) =>
-    change(state, { qaRegionList: { [request.sceneId]: started(request) } }),
+    change(state, { qaRegionList: { [request.sceneId]: fetchStarted(request) } }),
   ),
   // Only a refresh replaces; each id stands once.
   on(Actions.home.setQaRegionList, {
     next: (state, { data: { sceneId, refresh, getFrontList, ...page } }) => {
       const held = refresh ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
-      const list = { ...page, ...ended, isFetched: true, getFrontList: appendOnce(held, getFrontList) }
+      const list = { ...page, ...fetchEnded, isFetched: true, getFrontList: appendOnce(held, getFrontList) }
       return change(state, { qaRegionList: { [sceneId]: list } })
     },
     throw: (state, { sceneId, cancelled }) =>
-      change(state, { qaRegionList: { [sceneId]: cancelled ? ended : { ...ended, isFetched: true } } }),
+      change(state, { qaRegionList: { [sceneId]: cancelled ? fetchEnded : { ...fetchEnded, isFetched: true } } }),
   }),
 ]

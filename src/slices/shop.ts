@@ -12,7 +12,8 @@ import type {
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById, type Keyed } from '@/store/slice'
-import { isBelowTotal, replaceWith, restartAtFirstPage } from './paging'
+import { addToCount } from './counts'
+import { fetchEnded, fetchStarted, isBelowTotal, isSameId, replaceWith, restartAtFirstPage } from './paging'
 
 /** The lists of products that are no category. A category's list goes by the id of its type. */
 export const EListKey = { recommend: 'recommend', all: 'all' } as const
@@ -158,14 +159,14 @@ const initial: ShopState = {
   coverMap: {},
 }
 
-const ended = { isFetched: true, isFetching: false, refreshing: false }
+const fetched = { ...fetchEnded, isFetched: true }
 
 const withPage = (held: ProductList | undefined, { list, total, pageNo }: Page): ProductList => ({
   list: restartAtFirstPage(held?.list, list, pageNo),
   hasMore: isBelowTotal(total, pageNo),
   total,
   pageNo,
-  ...ended,
+  ...fetched,
 })
 
 const withList = (state: ShopState, typeId: Id, change: ProductList) =>
@@ -175,25 +176,22 @@ const withCovers = (state: ShopState, typeId: Id, change: { list?: readonly Cove
   deepMerge(state, { coverMap: { [typeId]: change } })
 
 function withoutProduct(state: ShopState, { typeId, productId }: ProductRef) {
-  const { list, total = 0 } = state.productList[typeId] ?? {}
+  const { list, total } = state.productList[typeId] ?? {}
   if (!list) return state
-  const others = list.filter((product) => product.productId !== Number(productId))
-  return withList(state, typeId, { list: others, total: Math.max(total - 1, 0) })
+  const others = list.filter((product) => !isSameId(product.productId, productId))
+  return withList(state, typeId, { list: others, total: addToCount(total, -1) })
 }
 
 export const shop = slice(initial, (on) => [
   on(Actions.shop.setShopHomepage, deepMerge),
   on(Actions.shop.setShopTypeList, merge),
 
-  on(Actions.shop.fetchProductList, (state, request) => {
-    const { typeId, refresh = false } = request
-    return isSearch(request)
-      ? state
-      : withList(state, typeId, { isFetching: true, isFetched: false, refreshing: refresh })
-  }),
+  on(Actions.shop.fetchProductList, (state, request) =>
+    isSearch(request) ? state : withList(state, request.typeId, { ...fetchStarted(request), isFetched: false }),
+  ),
   on(Actions.shop.setProductList, {
     next: (state, page) => withList(state, page.typeId, withPage(state.productList[page.typeId], page)),
-    throw: (state, { typeId }) => withList(state, typeId, ended),
+    throw: (state, { typeId }) => withList(state, typeId, fetched),
   }),
   on(Actions.shop.removeProductListById, (state, { typeId, productId }) => {
     const rest = withoutProduct(state, { typeId: EListKey.all, productId })
@@ -201,18 +199,18 @@ export const shop = slice(initial, (on) => [
   }),
   on(Actions.shop.updateProductListById, (state, { typeId, productId, isRecommend }) => {
     const list = state.productList[typeId]?.list?.map((product) =>
-      product.productId === Number(productId) ? merge(product, { isRecommend }) : product,
+      isSameId(product.productId, productId) ? merge(product, { isRecommend }) : product,
     )
     return list ? withList(state, typeId, { list }) : state
   }),
   on(Actions.shop.setProductSortList, (state, { typeId, list }) =>
-    deepMerge(state, { productSortList: { [typeId]: { list: replaceWith(list), ...ended } } }),
+    deepMerge(state, { productSortList: { [typeId]: { list: replaceWith(list), ...fetched } } }),
   ),
   on(Actions.shop.setRemovedList, (state, page) => merge(state, { removedList: withPage(state.removedList, page) })),
 
   on(Actions.shop.setProductTypeListForApp, merge),
   on(Actions.shop.setCurrentProductConfig, (state, { typeId }) => {
-    const index = state.allTypeList.findIndex((config) => config.typeId === Number(typeId))
+    const index = state.allTypeList.findIndex((config) => isSameId(config.typeId, typeId))
     return merge(state, { selectProductConfig: { ...state.allTypeList[index], index } })
   }),
   on(Actions.shop.setCoverListLoading, {

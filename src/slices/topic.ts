@@ -4,7 +4,17 @@ import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { entry, keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
 import { addToCount } from './counts'
-import { append, isFullPage, putFirst, succeeded, troubled, withoutId, type PageRequest } from './paging'
+import {
+  append,
+  endRefresh,
+  isFullPage,
+  putFirst,
+  startRefresh,
+  succeeded,
+  troubled,
+  withoutId,
+  type PageRequest,
+} from './paging'
 
 /** As much of a topic as the list, its page and the votes so far have told. */
 export interface HeldTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras {
@@ -43,7 +53,7 @@ const noList: TopicListState = { refreshing: false }
 
 /** A first page replaces, a further one is appended; a full page has more. */
 export const topicList = slice(noList, (on) => [
-  on(Actions.topicList.fetchTopicList, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.topicList.fetchTopicList, startRefresh),
   on(Actions.topicList.setTopicList, {
     next: (state, { topics, pageNo, pageSize, refresh, showLoading, needClear }) => {
       const ids = rowsOf(topics).map(({ topicId }) => topicId)
@@ -71,13 +81,10 @@ const viewAdded = ({ commentCount }: Partial<HeldTopic>) => ({
 })
 
 export const topicObj = slice(noTopics, (on) => [
-  on(Actions.topicObj.fetchTopicDetail, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.topicObj.fetchTopicDetail, startRefresh),
   on(Actions.topicObj.setTopicDetail, {
-    next: (state, { topics }) => {
-      if (!topics) return state
-      return merge(mergeEntries(state, keyBy(rowsOf(topics), 'topicId')), { refreshing: false })
-    },
-    throw: (state) => merge(state, { refreshing: false }),
+    next: (state, { topics }) => (topics ? endRefresh(mergeEntries(state, keyBy(rowsOf(topics), 'topicId'))) : state),
+    throw: endRefresh,
   }),
   on(Actions.comment.addTopicNewComment, (state, { outerId, commentId }) =>
     withTopic(state, outerId, (topic) => ({

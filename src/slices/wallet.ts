@@ -3,7 +3,7 @@ import type { BonusRecord, CoinRecord } from '@/api/answers/wallet'
 import { Actions } from '@/store/actions'
 import { merge } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, isNotShortPage, replaceWith } from './paging'
+import { append, endRefresh, isNotShortPage, replaceWith } from './paging'
 
 const coinLists = { Q_GET: 'income', Q_PAY: 'pay' } as const
 const cashLists = { Q_GET: 'income', Q_WITHDRAW: 'withdraw' } as const
@@ -67,7 +67,7 @@ export const asset = slice(noCoins, (on) => [
       const list = coinLists[page.queryType]
       return merge(state, { [list]: withPage(state[list], page), refreshing: false })
     },
-    throw: (state) => merge(state, { refreshing: false }),
+    throw: endRefresh,
   }),
   on(Actions.user.clear, () => noCoins),
 ])
@@ -82,7 +82,7 @@ export const cash = slice(noCash, (on) => [
       const list = cashLists[page.queryType]
       return merge(state, { [list]: withPage(state[list], page), refreshing: false })
     },
-    throw: (state) => merge(state, { refreshing: false }),
+    throw: endRefresh,
   }),
   on(Actions.user.clear, () => noCash),
 ])

@@ -3,9 +3,7 @@ import type { FreeContent, Lottery, Offer, Winning } from '@/api/answers/welfare
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, isFullPage, replaceWith, troubled, type PageRequest } from './paging'
-
-export type Load = Pick<PageRequest, 'refresh' | 'showLoading'>
+import { append, fetchEnded, isFullPage, replaceWith, startRefresh, troubled, type PageRequest } from './paging'
 
 export type RecordsRequest = PageRequest & { needClear?: boolean }
 
@@ -31,16 +29,14 @@ function recordsAfter(held: WelfareState['userRecords'], page: RecordsPage) {
   }
 }
 
-const ended = { refreshing: false, isFetching: false }
-
 const noLottery: WelfareState = { refreshing: false }
 
 export const welfare = slice(noLottery, (on) => [
   on(Actions.welfare.setWelfare, deepMerge),
-  on(Actions.welfare.fetchMyRecords, (state, { refresh = false }) => merge(state, { refreshing: refresh })),
+  on(Actions.welfare.fetchMyRecords, startRefresh),
   on(Actions.welfare.setMyRecords, {
     next: (state, page) =>
-      merge(state, { ...recordsAfter(state.userRecords, page), pageNo: page.pageNo, isError: false, ...ended }),
+      merge(state, { ...recordsAfter(state.userRecords, page), pageNo: page.pageNo, isError: false, ...fetchEnded }),
     throw: (state) => merge(state, { ...troubled, refreshing: false }),
   }),
   on(Actions.user.clear, ({ userRecords, pageNo, hasMore, isError, ...lottery }) => ({ ...lottery, ...noLottery })),

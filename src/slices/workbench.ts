@@ -23,7 +23,7 @@ import {
   type CursorPage,
   type CursorRequest,
 } from './orders'
-import { appendOnce } from './paging'
+import { appendOnce, endRefresh, pageAsked, pageEnded, type PageFlags } from './paging'
 
 /** The adviser's lists: questions and consultations, each waiting or done with. */
 export const QUERY_TYPE = {
@@ -83,12 +83,10 @@ export interface HistoryPage extends HistoryStart {
 }
 
 /** The earlier questions of an order's buyer. The questions themselves are in `quotaDetail`. */
-interface History {
+interface History extends PageFlags {
   readonly list?: readonly number[]
   readonly lastId?: string
   readonly hasMore?: boolean
-  readonly refreshing?: boolean
-  readonly isLoadMore?: boolean
 }
 
 type OrderList<Row> = CursorList<Row> & WorkbenchExtras
@@ -125,10 +123,6 @@ const changeList = (
 
 const startList = (state: WorkbenchState, { queryType, status }: AnswerListRequest | ServeListRequest) =>
   changeList(state, queryType, (list) => requested(list, status))
-
-const endRefresh = (state: WorkbenchState) => merge(state, { refreshing: false })
-
-const ended = { refreshing: false, isLoadMore: false }
 
 export const masterHandler = slice(initial, (on) => [
   on(Actions.masterHandler.fetchTodoSize, (state, { refresh } = {}) => (refresh ? state : { ...state, todoSize: {} })),
@@ -172,16 +166,14 @@ export const masterHandler = slice(initial, (on) => [
   }),
 
   // The history holds each id once. What a failed first page would have replaced may be another buyer's, so it goes.
-  on(Actions.masterHandler.fetchQaHistory, (state, { refresh = false, isLoadMore = false }) =>
-    deepMerge(state, { qaHistory: { refreshing: refresh, isLoadMore } }),
-  ),
+  on(Actions.masterHandler.fetchQaHistory, (state, request) => deepMerge(state, { qaHistory: pageAsked(request) })),
   on(Actions.masterHandler.setQaHistory, {
     next: (state, { data, refresh, softRefresh }) => {
       const list = appendOnce(refresh || softRefresh ? [] : state.qaHistory.list, data.list)
-      return merge(state, { qaHistory: { ...data, list, ...ended } })
+      return merge(state, { qaHistory: { ...data, list, ...pageEnded } })
     },
     throw: (state, { refresh, softRefresh }) =>
-      merge(state, { qaHistory: { ...(refresh || softRefresh ? { list: [] } : state.qaHistory), ...ended } }),
+      merge(state, { qaHistory: { ...(refresh || softRefresh ? { list: [] } : state.qaHistory), ...pageEnded } }),
   }),
 
   on(Actions.user.clear, () => initial),

@@ -37,7 +37,7 @@ import type * as MyQuestions from '@/slices/myQuestions'
 import type * as News from '@/slices/news'
 import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import type * as OwnArticles from '@/slices/ownArticles'
-import type { PageRequest } from '@/slices/paging'
+import type { LoadFlags, PageRequest } from '@/slices/paging'
 import type * as Product from '@/slices/product'
 import type * as Question from '@/slices/question'
 import type * as QuickQuestion from '@/slices/quickQuestion'
@@ -170,7 +170,7 @@ export const Actions = catalog({
     setMasterList: of<AdviserLists.ListPage>(),
     fetchMasterList: of<AdviserLists.SceneRequest>(),
     fetchInstituteList: of<AdviserLists.ListRequest>(),
-    fetchMasterRecommend: of<Adviser.LoadFlags | undefined>(),
+    fetchMasterRecommend: of<LoadFlags | undefined>(),
     fetchLcsList: of<AdviserLists.ListRequest>(),
   },
   qaMasterList: {
@@ -214,7 +214,7 @@ export const Actions = catalog({
     fetchMasterCard: of<AdviserCard.CardRequest>(),
     saveInfoEdit: of<{ uid: Id; resume: string }>(),
     updateCard: of<AdviserCard.CardEdit>(),
-    fetchPecList: of<Adviser.LoadFlags | undefined>(),
+    fetchPecList: of<LoadFlags | undefined>(),
     setPecList: of<AdviserCard.Certificates>(),
   },
   tag: {
@@ -393,7 +393,7 @@ export const Actions = catalog({
     fetchTopicDetail: of<Topic.DetailRequest>(),
   },
   course: {
-    fetchCourse: of<CourseLists.SeriesRequest>(),
+    fetchCourse: of<LoadFlags>(),
     setCourse: of<CourseLists.SeriesList>(),
     fetchCourseDetail: of<Course.DetailRequest>(),
     setCourseDetail: of<Course.Courses, { courseId: Id }>(),
@@ -424,15 +424,15 @@ export const Actions = catalog({
     setPurchaseState: of<Course.Purchase>(),
   },
   welfare: {
-    fetchWelfare: of<Welfare.Load>(),
+    fetchWelfare: of<LoadFlags>(),
     setWelfare: of<Lottery>(),
     fetchMyRecords: of<Welfare.RecordsRequest>(),
     setMyRecords: of<Welfare.RecordsPage>(),
   },
   benefit: {
-    fetchCourseDiscount: of<Welfare.Load>(),
+    fetchCourseDiscount: of<LoadFlags>(),
     setCourseDiscount: of<Welfare.Discounts>(),
-    fetchFree: of<Welfare.Load>(),
+    fetchFree: of<LoadFlags>(),
     setFree: of<Welfare.Free>(),
   },
   quickQuestion: {

@@ -34,3 +34,9 @@ const joinDeeply = (held: unknown, incoming: unknown): unknown =>
 /** Merges records member by member at every level, and replaces lists. What does not change keeps its reference. */
 export const deepMerge = <Value extends object>(held: Value, patch: NoInfer<Patch<Value>> | null | undefined) =>
   mergeWith(held, patch, joinDeeply)
+
+/** Deep-merges one patch, or several in their order. */
+export const mergeEach = <Value extends object>(
+  held: Value,
+  patches: NoInfer<Patch<Value> | readonly Patch<Value>[]>,
+) => [patches].flat().reduce<Value>((merged, patch) => mergeWith(merged, patch, joinDeeply), held)
