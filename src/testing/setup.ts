@@ -30,7 +30,10 @@ Object.assign(window, { phone: { os: jest.requireActual('react-native').Platform
 
 const { phone } = jest.requireActual<typeof import('@/platform/phone.web')>('@/platform/phone.web')
 const { connectBackEnd } = jest.requireActual<typeof import('./backEnd')>('./backEnd')
+const { stopTimers, watchTimers } = jest.requireActual<typeof import('./timers')>('./timers')
 const newPhone = { ...phone }
+
+watchTimers()
 
 beforeEach(() => {
   Object.assign(phone, newPhone, { answers: {}, missing: [], calls: [], settings: {} })
@@ -39,5 +42,6 @@ beforeEach(() => {
 
 afterEach(() => {
   jest.useRealTimers()
+  stopTimers()
   jest.restoreAllMocks()
 })
