@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { drop, sentTo } from '@/testing/backEnd'
+import { drop, refuse, sentTo } from '@/testing/backEnd'
 
 const { fetchCourse, fetchMicroCourse, fetchMyCourse, fetchDistributionCourse, fetchCourseForAgent } = Actions.course
 
@@ -37,12 +37,23 @@ test.each([
   expect(state().course.refreshing).toBe(false)
 })
 
+test('a session that ends during a refresh of my courses leaves no spinner on the other lists', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  refuse('course/get_user_courses', 1000002)
+  await dispatch(fetchMyCourse({ pageNo: 1, refresh: true }))
+  expect(state().course.refreshing).toBe(false)
+})
+
 test.each([
   ['distributionCourse', fetchDistributionCourse, 'course/distribution_list'],
   ['kezCourse', fetchCourseForAgent, 'course/course_list_for_agent'],
 ] as const)('a failed page of %s is not skipped', async (list, fetch, path) => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
+  drop(path)
   await dispatch(fetch({ pageNo: 1, showLoading: true }))
+  expect(state().course[list]).toMatchObject({ pageNo: 0, hasMore: true })
+
+  await dispatch(fetch({ pageNo: 1 }))
   drop(path)
   await dispatch(fetch({ pageNo: 2 }))
   expect(state().course[list]).toMatchObject({ pageNo: 1, isFetching: false, isError: true, hasMore: true })

@@ -7,7 +7,7 @@ import {
   appendOnce,
   arrived,
   endRefresh,
-  failedWithRetry,
+  failedAfter,
   fetchStarted,
   isFullPage,
   replaceWith,
@@ -98,17 +98,18 @@ export const course = slice(initial, (on) => [
     },
     throw: (state) => deepMerge(state, { myCourse: troubled, refreshing: false }),
   }),
-  on(Actions.user.clear, ({ myCourse, ...shared }) => shared),
+  // A refresh of the person's courses that is under way gets no answer any more.
+  on(Actions.user.clear, ({ myCourse, ...shared }) => endRefresh(shared)),
 
   on(Actions.course.fetchDistributionCourse, (state, request) =>
     deepMerge(state, { distributionCourse: fetchStarted(request) }),
   ),
   on(Actions.course.setDistributionCourse, {
     next: (state, page) => deepMerge(state, { distributionCourse: withSalesPage(state.distributionCourse, page) }),
-    throw: (state) => deepMerge(state, { distributionCourse: failedWithRetry }),
+    throw: (state) => deepMerge(state, { distributionCourse: failedAfter(state.distributionCourse) }),
   }),
   on(Actions.course.setKezCourse, {
     next: (state, page) => deepMerge(state, { kezCourse: withSalesPage(state.kezCourse, page) }),
-    throw: (state) => deepMerge(state, { kezCourse: failedWithRetry }),
+    throw: (state) => deepMerge(state, { kezCourse: failedAfter(state.kezCourse) }),
   }),
 ])
