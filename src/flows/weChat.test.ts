@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { drop, sentTo } from '@/testing/backEnd'
+import { drop, refuse, sentTo } from '@/testing/backEnd'
 
 const codeOf = (id: number, callback?: () => void) =>
   Actions.weChat.getWxACode({ id, scene: `a=${id}`, page: 'pages/getAuth/index', callback })
@@ -17,10 +17,13 @@ test('each activity keeps its code, until the adviser leaves', async () => {
   expect(state().weChat).toEqual({})
 })
 
-test('a failure calls back once, with nothing', async () => {
+test.each([
+  ['a failure', () => drop('we_chat/get_wx_a_code')],
+  ['the end of the session', () => refuse('we_chat/get_wx_a_code', 1000002)],
+])('%s calls back once, with nothing', async (_, arrange) => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   const callback = jest.fn()
-  drop('we_chat/get_wx_a_code')
+  arrange()
   await dispatch(codeOf(1, callback))
   expect(callback.mock.calls).toEqual([[]])
   expect(state().weChat).toEqual({})

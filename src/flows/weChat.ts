@@ -1,16 +1,20 @@
-import { put } from 'typed-redux-saga'
+import { put, race, take } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { CodeRequest } from '@/slices/weChat'
 import { Actions } from '@/store/actions'
-import { latest, personal } from './workers'
+import { latest } from './workers'
 
 function* getWxACode({ scene, page, width, showLoading, id, callback }: CodeRequest) {
-  const data = yield* execApiSaga(mainApi.we_chat.get_wx_a_code, { params: { scene, page, width }, showLoading })
+  const { data } = yield* race({
+    data: execApiSaga(mainApi.we_chat.get_wx_a_code, { params: { scene, page, width }, showLoading }),
+    // The code would lead clients to the adviser who has left. The poster that waits for it hears of a failure.
+    left: take(Actions.user.clear.type),
+  })
   if (!data) return callback?.()
   callback?.(data)
   yield* put(Actions.weChat.setWxACode({ aCode: { [id]: data.aCode } }))
 }
 
 export function* weChatFlow() {
-  yield* latest(Actions.weChat.getWxACode, personal(getWxACode))
+  yield* latest(Actions.weChat.getWxACode, getWxACode)
 }
