@@ -78,6 +78,12 @@ test('votes show once the bars have moved, and one does not cancel another topic
 test.each([
   ['too late only marks the topic', () => refuse('topic/vote', 9034007), { voteExpired: true }, []],
   ['refused says why and changes nothing', () => refuse('topic/vote'), {}, ['操作失败']],
+  [
+    'refused without a word shows no empty toast',
+    () => refuse('topic/vote', 9000001, ''),
+    {},
+    ['网络不给力，请稍后再试'],
+  ],
   ['lost changes nothing', () => drop('topic/vote'), {}, []],
 ])('a vote that is %s', async (_, arrange, change, shown) => {
   const { dispatch, topic, toasts } = await withList()

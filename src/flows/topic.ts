@@ -1,6 +1,7 @@
 import { delay, put } from 'typed-redux-saga'
 import type { Discussion } from '@/api/answers/topic'
 import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
+import { toastFailure } from '@/api/feedback'
 import { NavigationService } from '@/app/NavigationService'
 import { Toast } from '@/app/Toast'
 import { normalizeComments } from '@/slices/comment'
@@ -71,7 +72,7 @@ function* selected({ topicId, optionId, partakeNum }: Vote) {
   if (body.code === VOTING_CLOSED) {
     yield* put(Actions.topicObj.setTopicDetail({ topics: [{ topicId, voteExpired: true }] }))
   } else if (body.code !== 0) {
-    Toast.show({ message: body.message })
+    toastFailure(body.message)
   } else if (body.data) {
     yield* delay(VOTE_ANIMATION_MS)
     const voted = { ...body.data, optionId, topicId, partakeNum: addToCount(partakeNum, 1) }
