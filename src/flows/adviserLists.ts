@@ -42,7 +42,8 @@ function* fetchLcsList(request: ListRequest) {
 /** The tabs of the directory. */
 function* fetchSceneList() {
   const data = yield* execApiSaga(mainApi.tag.get_custom_scene_list)
-  if (data) yield* put(Actions.sceneList.setSceneList(data))
+  if (!data) return yield* put(Actions.sceneList.setSceneList(requestFailed))
+  yield* put(Actions.sceneList.setSceneList(data))
 }
 
 export function* adviserListsFlow() {

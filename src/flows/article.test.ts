@@ -104,7 +104,7 @@ describe('the lists by scene', () => {
     const late = [hold('article/list'), hold('article/list')]
     await dispatch(fetchArticleList({ sceneId: 3, ...paging, refresh: true }))
     await dispatch(fetchArticleList({ sceneId, ...paging, refresh: true }))
-    expect(entry(state().articleList, 3)).toEqual({ refreshing, isLoadMore: false })
+    expect(entry(state().articleList, 3)).toEqual({ refreshing, isLoadMore: false, isError: false })
     for (const arrive of late) await arrive()
   })
 })

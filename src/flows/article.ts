@@ -60,10 +60,10 @@ function askForScene({ sceneId, pageNo, pageSize, recommendType, requestParamete
 }
 
 function* fetchArticleList(request: SceneRequest) {
-  const { sceneId, refresh, showLoading } = request
+  const { sceneId, pageNo, refresh, showLoading } = request
   const data = yield* askForScene(request)
   if (!data) return yield* put(Actions.article.setArticleList(failed({ sceneId })))
-  yield* put(Actions.article.setArticleList({ ...data, sceneId, refresh, showLoading }))
+  yield* put(Actions.article.setArticleList({ ...data, sceneId, lastPageNo: pageNo, refresh, showLoading }))
 }
 
 function* fetchBedtimeClassCategoryList() {

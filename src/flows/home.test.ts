@@ -136,7 +136,7 @@ describe('the following feed', () => {
     const before = state().home
     refuse('follow/space')
     await dispatch(fetchSpace({ page: 1, refresh: true, showToast: false }))
-    expect(state().home).toEqual(before)
+    expect(state().home).toEqual({ ...before, space: { ...before.space, isError: true } })
     expect(before.firstRecommend).toHaveLength(6)
     expect(toasts()).toEqual([])
   })

@@ -8,7 +8,7 @@ import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { keepQuestions } from './question'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 function* fetchHomeList({ pageNo, pageSize, requestParameter, refresh, showLoading, showToast = true }: FeedRequest) {
   const params = { pageNo, pageSize, requestParameter }
@@ -73,7 +73,7 @@ function* fetchSpace({ page, showLoading, showToast = true, refresh, softRefresh
   yield* shareCounters(rowsOf(data.moments))
   const strangers = rowsOf(data.recommends).map(({ uid, fansCount }) => ({ uid, isFollow: false, fansCount }))
   if (strangers.length > 0) yield* put(Actions.followObject.setMasterFollow(keyBy(strangers, 'uid')))
-  yield* put(Actions.home.setSpace({ data, refresh, softRefresh }))
+  yield* put(Actions.home.setSpace({ data, page, refresh, softRefresh }))
 }
 
 function* fetchFirstRecommend() {
@@ -85,6 +85,6 @@ export function* homeFlow() {
   yield* latest(Actions.home.fetchHomeList, fetchHomeList, { failed: Actions.home.setHomeList })
   yield* latest(Actions.home.fetchHomeA, fetchHomeA)
   yield* latest(Actions.home.fetchHomeV2, fetchHomeV2)
-  yield* latest(Actions.home.fetchSpace, fetchSpace, { failed: Actions.home.setSpace })
-  yield* latest(Actions.home.fetchFirstRecommend, fetchFirstRecommend)
+  yield* latest(Actions.home.fetchSpace, personal(fetchSpace), { failed: Actions.home.setSpace })
+  yield* latest(Actions.home.fetchFirstRecommend, personal(fetchFirstRecommend))
 }

@@ -31,13 +31,13 @@ test('after a deletion every other article can still be reached', async () => {
   expect(lists().draft).toMatchObject({ list: { length: 11 }, total: 11, isLoadMore: false })
 })
 
-test('a refused deletion and a failed page change nothing', async () => {
+test('a refused deletion and a failed page change no list', async () => {
   const { dispatch, lists } = await openBothLists()
   const before = lists()
   refuse('article/master_delete')
   drop('article/master_list')
   await dispatch(articleMasterDelete(801, 'MASTER_DRAFT'), page('MASTER', 2))
-  expect(lists()).toEqual(before)
+  expect(lists()).toEqual({ ...before, master: { ...before.master, isError: true } })
 })
 
 test('clearing the drafts leaves the published articles', async () => {

@@ -17,7 +17,7 @@ function* fetchArticleMasterList(request: ListRequest) {
     const params = { masterUid: uid, articleType, pageNo, pageSize }
     const data = yield* execApiSaga(mainApi.article.master_list, { params, showLoading })
     if (!data) return yield* put(Actions.article.setArticleMasterList(failed({ articleType })))
-    yield* put(Actions.article.setArticleMasterList({ ...data, articleType, refresh, softRefresh }))
+    yield* put(Actions.article.setArticleMasterList({ ...data, articleType, lastPageNo: pageNo, refresh, softRefresh }))
   }
 }
 

@@ -19,6 +19,7 @@ import {
   type LoadFlags,
   type PageFlags,
   type PageRequest,
+  type Progress,
 } from './paging'
 
 /** The feeds and the likes know only the counters of an article, so any member may be missing. */
@@ -43,7 +44,7 @@ type Request = PageRequest & { isLoadMore?: boolean }
 
 /** Beside the ids of the server's scenes there are "select" and "all". */
 export type SceneRequest = Request & { sceneId: Id; recommendType?: 'RECOMMEND_A'; requestParameter?: string }
-export type ScenePage = ArticlePage & LoadFlags & { sceneId: Id }
+export type ScenePage = ArticlePage & Progress & LoadFlags & { sceneId: Id }
 
 export type LessonRequest = Request & { categoryId: Id }
 export type LessonPage = Lessons & LoadFlags & { categoryId: Id }
@@ -55,7 +56,7 @@ interface Flags extends PageFlags {
 }
 
 /** There is more while `list` is shorter than `total`, or by `hasNext` where the cursor is followed. */
-export type SceneArticles = ArticlePage & Flags
+export type SceneArticles = ArticlePage & Progress & Flags
 export type CategoryLessons = Lessons & Flags
 
 /** A scene's list is read with `entry(state.articleList, sceneId)`. */
@@ -77,11 +78,14 @@ function withPage<Row extends object>(
 }
 
 export const articleList = slice<ArticleLists>({}, (on) => [
-  on(Actions.article.fetchArticleList, (state, request) => deepMerge(state, { [request.sceneId]: pageAsked(request) })),
+  on(Actions.article.fetchArticleList, (state, request) =>
+    deepMerge(state, { [request.sceneId]: { ...pageAsked(request), isError: false } }),
+  ),
   on(Actions.article.setArticleList, {
     next: (state, { sceneId, ...page }) =>
       deepMerge(state, { [sceneId]: withPage(entry(state, sceneId)?.list, page, 'articleId') }),
-    throw: (state, { sceneId, cancelled }) => deepMerge(state, { [sceneId]: cancelled ? pageEnded : fetched }),
+    throw: (state, { sceneId, cancelled }) =>
+      deepMerge(state, { [sceneId]: cancelled ? pageEnded : { ...fetched, isError: true } }),
   }),
 
   on(Actions.article.setBedtimeClassCategoryList, (state, { categoryList }) => merge(state, { categoryList })),
@@ -101,10 +105,19 @@ export const articleList = slice<ArticleLists>({}, (on) => [
 /** `sceneIndex` is the scene's place, counted from 1. */
 export type NumberedScene = Scene & { readonly sceneIndex: number }
 
-export const sceneList = slice<{ readonly sceneList?: readonly NumberedScene[] }>({}, (on) => [
-  on(Actions.sceneList.setSceneList, (_, { sceneList: scenes }) => ({
-    sceneList: rowsOf(scenes).map((scene, index) => ({ ...scene, sceneIndex: index + 1 })),
-  })),
+interface Scenes {
+  readonly sceneList?: readonly NumberedScene[]
+  readonly isError?: boolean
+}
+
+export const sceneList = slice<Scenes>({}, (on) => [
+  on(Actions.sceneList.fetchSceneList, (state) => merge(state, { isError: false })),
+  on(Actions.sceneList.setSceneList, {
+    next: (_, { sceneList: scenes }) => ({
+      sceneList: rowsOf(scenes).map((scene, index) => ({ ...scene, sceneIndex: index + 1 })),
+    }),
+    throw: (state) => merge(state, { isError: true }),
+  }),
 ])
 
 export interface Tags {

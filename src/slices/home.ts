@@ -12,6 +12,7 @@ import {
   type LoadFlags,
   type PageFlags,
   type PageRequest,
+  type Progress,
 } from './paging'
 import { recommendCases, type Recommend } from './recommend'
 
@@ -45,13 +46,13 @@ export interface SpaceRequest {
   isLoadMore?: boolean
 }
 
-export type SpacePage = Pick<SpaceRequest, 'refresh' | 'softRefresh'> & { data: Space }
+export type SpacePage = Pick<SpaceRequest, 'page' | 'refresh' | 'softRefresh'> & { data: Space }
 
 export interface HomeState extends Subjects {
   /** The home tab. */
   readonly homeA: HomeHead & Feed & PageFlags & { readonly isFetching?: boolean; readonly isFetched?: boolean }
   /** The following feed, and the advisers that it recommends at a person's first visit. */
-  readonly space?: Space & PageFlags
+  readonly space?: Space & PageFlags & Progress
   readonly firstRecommend?: readonly FeedAdviser[]
   readonly news: NewsTimeline
   readonly recommend?: Recommend
@@ -63,6 +64,8 @@ export type HomeData = Partial<Pick<HomeState, 'homeA' | 'subjects' | 'refreshin
 const initial: HomeState = { news: {}, homeA: {} }
 
 const fetched = { ...idle, isFetched: true }
+
+const withoutFollowing = ({ space, firstRecommend, ...shared }: HomeState): HomeState => shared
 
 export const home = slice(initial, (on) => [
   on(Actions.home.fetchHomeList, (state, request) =>
@@ -79,17 +82,22 @@ export const home = slice(initial, (on) => [
   on(Actions.home.setHomeData, deepMerge),
   on(Actions.home.fetchHomeV2, (state, { refreshing }) => merge(state, { refreshing })),
 
-  on(Actions.home.fetchSpace, (state, request) => deepMerge(state, { space: pageAsked(request) })),
+  on(Actions.home.fetchSpace, (state, request) =>
+    deepMerge(state, { space: { ...pageAsked(request), isError: false } }),
+  ),
   // A refresh of either kind replaces, any other page is merged by id; the server tells whether there is more.
   on(Actions.home.setSpace, {
-    next: (state, { data, refresh, softRefresh }) => {
+    next: (state, { data, page, refresh, softRefresh }) => {
       const held = refresh || softRefresh ? undefined : state.space
       const moments = mergeById(held?.moments, data.moments, 'momentId')
-      return merge(state, { space: { ...held, ...data, ...pageEnded, moments } })
+      return merge(state, { space: { ...held, ...data, ...pageEnded, moments, lastPageNo: page } })
     },
-    throw: (state) => deepMerge(state, { space: pageEnded }),
+    throw: (state) => deepMerge(state, { space: { ...pageEnded, isError: true } }),
   }),
   on(Actions.home.setFirstRecommend, (state, advisers) => merge(state, { firstRecommend: rowsOf(advisers) })),
+  on(Actions.user.clear, withoutFollowing),
+  // One person can sign in over another.
+  on(Actions.user.signIn, withoutFollowing),
 
   ...newsCases(on),
   ...recommendCases(on),

@@ -13,6 +13,7 @@ import {
   replaceWith,
   type PageFlags,
   type PageRequest,
+  type Progress,
 } from './paging'
 
 /** "MASTER" names the published articles, any other type the drafts. */
@@ -21,14 +22,14 @@ export interface Kind {
 }
 
 export type ListRequest = Kind & PageRequest & { uid: Id; softRefresh?: boolean; isLoadMore?: boolean }
-export type ListPage = Kind & ArticlePage & { refresh?: boolean; softRefresh?: boolean }
+export type ListPage = Kind & ArticlePage & Progress & { refresh?: boolean; softRefresh?: boolean }
 
 /** An article or a draft that the server has just taken. */
 export type Saved = Kind & Article
 export type Deletion = Kind & ({ articleId: Id; clear?: false } | { articleId?: undefined; clear: true })
 
 /** There is more while `list` is shorter than `total`. */
-export type OwnList = ArticlePage & Required<PageFlags>
+export type OwnList = ArticlePage & Required<PageFlags> & Progress
 
 type OwnLists = Readonly<Record<'master' | 'draft', OwnList>>
 
@@ -45,19 +46,18 @@ const named = (id: Id) => (article: Article) => isSameId(article.articleId, id)
 
 export const articleMasterList = slice(initial, (on) => [
   on(Actions.article.fetchArticleMasterList, (state, { articleType, ...request }) =>
-    change(state, articleType, () => pageAsked(request)),
+    change(state, articleType, () => ({ ...pageAsked(request), isError: false })),
   ),
   // A refresh of either kind replaces; on a further page the held article wins.
   on(Actions.article.setArticleMasterList, {
     next: (state, { articleType, list, refresh, softRefresh, ...page }) =>
       change(state, articleType, (held) => ({
-        ...(list && {
-          ...page,
-          list: refresh || softRefresh ? replaceWith(list) : keepHeldById(held.list, list, 'articleId'),
-        }),
+        ...(list && page),
+        list: list && (refresh || softRefresh) ? replaceWith(list) : keepHeldById(held.list, list, 'articleId'),
         ...pageEnded,
       })),
-    throw: (state, { articleType }) => change(state, articleType, () => pageEnded),
+    throw: (state, { articleType, cancelled }) =>
+      change(state, articleType, () => ({ ...pageEnded, isError: !cancelled })),
   }),
   on(Actions.article.updateArticleMasterList, (state, { articleType, ...article }) =>
     change(state, articleType, ({ list, total }) =>

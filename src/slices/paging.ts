@@ -131,6 +131,13 @@ export const pageAsked = ({ refresh = false, isLoadMore = false }: { refresh?: b
 
 export const pageEnded = { refreshing: false, isLoadMore: false } as const
 
+/** What a list keeps beside those flags, so that a page that failed is asked for again and never skipped. */
+export interface Progress {
+  /** The last page that has come. */
+  readonly lastPageNo?: number
+  readonly isError?: boolean
+}
+
 /** For a list that marks a pull to refresh, and every request. */
 export const fetchStarted = ({ refresh = false }: LoadFlags = {}) => ({ refreshing: refresh, isFetching: true })
 
