@@ -2,11 +2,11 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 import { stats, type EventId } from '@/api/analytics'
 import type { Id } from '@/api/answers/common'
 import { ECommentTypeKeyData, ELikeType, type CommentType, type LikeType } from '@/slices/commentKinds'
-import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { Color } from './Color'
 import Icon, { type IconSize } from './icons/Icon'
 import type { IconName } from './icons/registry'
+import { likeLabel, toggleLike } from './likes'
 import { slop, StyleSheet } from './StyleSheet'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
@@ -35,7 +35,7 @@ interface Props {
 /** The like button of a post or a comment. It changes only once the server has taken the like. */
 export function ILike({ likeType, outerId, commentType, likeStyle = ELikeStyle.left, ...props }: Props) {
   const { likeIconName = 'like', likeActiveIconName = 'liked' } = props
-  const { defaultTintColor = Color._999, activeTintColor = '#CAA85D' } = props
+  const { defaultTintColor = Color._999, activeTintColor = Color._caa85d } = props
   const { isLike = false, likeCount } =
     useStore(({ community, commentObject }) =>
       likeType === ELikeType.community
@@ -46,14 +46,13 @@ export function ILike({ likeType, outerId, commentType, likeStyle = ELikeStyle.l
 
   function press() {
     if (props.EEventKey) stats(props.EEventKey, props.EEventObj ?? {})
-    if (likeType === ELikeType.quota) dispatch(Actions.quotaDetail[isLike ? 'qaLikeCancel' : 'qaLikeAdd'](outerId))
-    else dispatch(Actions.comment[isLike ? 'likeCancel' : 'likeAdd'](likeType, outerId, likeCount))
+    dispatch(toggleLike(likeType, outerId, isLike, likeCount))
   }
 
   const look = looks[likeStyle]
   return (
     <Touchable
-      aria-label={`${isLike ? '取消点赞' : '点赞'} ${likeCount ?? 0}`}
+      aria-label={likeLabel(isLike, likeCount)}
       activeOpacity={0.5}
       hitSlop={slop(30)}
       style={[look.row, props.style]}

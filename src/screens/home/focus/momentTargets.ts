@@ -1,0 +1,25 @@
+// Where the parts of a moment lead.
+import type { Moment } from '@/api/answers/home'
+import { NavigationService } from '@/app/NavigationService'
+import { ECommentTypeData } from '@/slices/commentKinds'
+
+export const commentIdOf = ({ type, momentId, commentId = momentId }: Moment) =>
+  type === 'OPINION' ? commentId : momentId
+
+export const openArticle = ({ momentId }: Moment) => NavigationService.push('ArticleDetail', { articleId: momentId })
+
+export const openAnswer = ({ momentId }: Moment) => NavigationService.navigate('QaDetail', { quotaId: momentId })
+
+export const openCourse = ({ type, momentId }: Moment) =>
+  NavigationService.push(type === 'MICRO_COURSE' ? 'MicroCourse' : 'CourseDetail', { courseId: momentId })
+
+export function openTopic({ extendId: topicId }: Moment) {
+  if (topicId !== undefined) NavigationService.navigate('TopicDetail', { topicId })
+}
+
+export const openReplies = (moment: Moment) =>
+  NavigationService.navigate('ReplyCommentList', {
+    commentId: commentIdOf(moment),
+    commentType: ECommentTypeData.topic,
+    outerId: moment.extendId,
+  })
