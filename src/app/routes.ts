@@ -39,18 +39,18 @@ export interface Routes {
 
   // home
   Home: undefined
-  Focus: unknown
+  Focus: undefined
   SearchResult: SearchScope
   Search: SearchScope & { hideValue?: boolean | string }
 
   // article
-  InsightList: unknown
-  SceneArticleList: unknown
+  InsightList: undefined
+  SceneArticleList: undefined
   ArticleDetail: { articleId: number | string }
   OnlyShareArticleDetail: { articleId?: number | string }
   AddOpinion: { articleId: number | string; txt?: string; isReview?: boolean | string; callback?: () => void }
-  ArticleMasterList: unknown
-  ArticleDraftList: unknown
+  ArticleMasterList: undefined
+  ArticleDraftList: undefined
   WriteArticle: { articleData?: Partial<Article>; navFrom?: 'articleList' | 'draftList' }
   PostArticle: Routes['WriteArticle'] &
     Partial<PostingParams> & {
@@ -136,9 +136,9 @@ export interface Routes {
 
   // community
   Topic: unknown
-  TopicDetail: unknown
+  TopicDetail: { topicId: number | string }
   TopicCommentList: unknown
-  ReplyCommentList: unknown
+  ReplyCommentList: { commentId: number | string; commentType: string; outerId?: number | string }
   CommunityIndex: unknown
   MyCommunity: unknown
   CommunityDetail: unknown
@@ -157,9 +157,9 @@ export interface Routes {
 
   // course
   Course: unknown
-  MicroCourse: unknown
+  MicroCourse: { courseId: number | string }
   MyCourse: unknown
-  CourseDetail: unknown
+  CourseDetail: { courseId: number | string }
   CourseLessonDetail: unknown
   LectureNotes: unknown
   CourseList: unknown
@@ -211,7 +211,7 @@ export interface Routes {
   QaOnlineList: unknown
   QaOnline: unknown
   CommentsList: unknown
-  QaDetail: unknown
+  QaDetail: { quotaId: number | string }
   MyQuestionsList: unknown
   QuestionDetail: unknown
   Consultation: unknown
@@ -337,18 +337,18 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   // home
   // Every start shows it, so `importLazily.web.js` names its file too.
   Home: { load: () => import('@/screens/home/HomeA'), inside: 'Main' },
-  Focus: { load: comingSoon },
+  Focus: { load: () => import('@/screens/home/focus/Focus'), header: '关注' },
   SearchResult: { load: () => import('@/screens/home/search/SearchResult'), header: false },
   Search: { load: () => import('@/screens/home/search/Search'), inside: 'SearchStack', header: false },
 
   // article
-  InsightList: { load: comingSoon, header: '金牌理财师见解' },
-  SceneArticleList: { load: comingSoon, header: '全部文章' },
+  InsightList: { load: () => import('@/screens/article/InsightList'), header: '金牌理财师见解' },
+  SceneArticleList: { load: () => import('@/screens/article/SceneArticleList'), header: '全部文章' },
   ArticleDetail: { load: () => import('@/screens/article/ArticleDetail'), header: false },
   OnlyShareArticleDetail: { load: () => import('@/screens/article/OnlyShareArticleDetail'), header: false },
   AddOpinion: { load: () => import('@/screens/article/AddOpinion'), pageHeader: '观点编辑' },
-  ArticleMasterList: { load: comingSoon },
-  ArticleDraftList: { load: comingSoon },
+  ArticleMasterList: { load: () => import('@/screens/article/ArticleMasterList'), pageHeader: '我发表的文章' },
+  ArticleDraftList: { load: () => import('@/screens/article/ArticleDraftList'), pageHeader: '草稿箱' },
   WriteArticle: {
     load: () => import('@/screens/article/WriteArticle'),
     inside: 'ArticlePostStack',

@@ -1,0 +1,112 @@
+import { memo, useCallback, useState } from 'react'
+import { View } from 'react-native'
+import type { Article } from '@/api/answers/article'
+import { NavigationService } from '@/app/NavigationService'
+import { Color } from '@/components/Color'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { SwipeRow } from '@/components/SwipeRow'
+import { Text } from '@/components/Text'
+import { dayTimeFormat } from '@/components/timeFormats'
+import { Touchable } from '@/components/Touchable'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { askFirst, OwnArticles, useHeaderPill } from './OwnArticles'
+
+export default function DraftBox() {
+  const [openId, setOpenId] = useState<number>()
+  useClearButton()
+
+  return (
+    <OwnArticles
+      articleType="MASTER_DRAFT"
+      renderItem={({ item }) => <Draft draft={item} isOpen={item.articleId === openId} setOpenId={setOpenId} />}
+      ItemSeparatorComponent={Gap}
+      onScroll={() => setOpenId(undefined)}
+    />
+  )
+}
+
+/** "清空" comes with the first draft, and is spent once the box has been empty. */
+function useClearButton() {
+  const hasDrafts = useStore(({ articleMasterList: { draft } }) => Boolean(draft.total || draft.list?.length))
+  const dispatch = useDispatch()
+  const [button, setButton] = useState<'hidden' | 'active' | 'spent'>('hidden')
+  if (button === 'hidden' && hasDrafts) setButton('active')
+  if (button === 'active' && !hasDrafts) setButton('spent')
+
+  const clear = useCallback(
+    () => askFirst('确认清空吗？', () => dispatch(Actions.article.articleMasterDeleteAllDraft('MASTER_DRAFT'))),
+    [dispatch],
+  )
+  useHeaderPill({
+    title: '草稿箱',
+    button: button === 'hidden' ? undefined : '清空',
+    disabled: button === 'spent',
+    onPress: clear,
+  })
+}
+
+interface DraftProps {
+  draft: Article
+  isOpen: boolean
+  setOpenId(articleId: number | undefined): void
+}
+
+const Draft = memo(function Draft({ draft, isOpen, setOpenId }: DraftProps) {
+  const dispatch = useDispatch()
+
+  function write() {
+    setOpenId(undefined)
+    NavigationService.navigate('WriteArticle', { articleData: draft, navFrom: 'draftList' })
+  }
+
+  function remove() {
+    askFirst(
+      '确认删除吗？',
+      () => dispatch(Actions.article.articleMasterDelete(draft.articleId, 'MASTER_DRAFT')),
+      () => setOpenId(undefined),
+    )
+  }
+
+  return (
+    <SwipeRow
+      isOpen={isOpen}
+      onOpenChange={(opens) => setOpenId(opens ? draft.articleId : undefined)}
+      actionsWidth={px(148)}
+      actions={
+        <Touchable activeOpacity={0.8} disabled={!isOpen} style={styles.remove} onPress={remove}>
+          <Text style={styles.removeText}>删除</Text>
+        </Touchable>
+      }
+    >
+      <Touchable
+        activeOpacity={0.8}
+        // A screen reader cannot swipe.
+        accessibilityActions={[{ name: 'delete', label: '删除' }]}
+        style={styles.draft}
+        onAccessibilityAction={remove}
+        onPress={write}
+      >
+        <Text numberOfLines={1} style={styles.title}>
+          {draft.title}
+        </Text>
+        <Text numberOfLines={2} style={styles.brief}>
+          {draft.brief}
+        </Text>
+        <Text style={styles.time}>{dayTimeFormat(draft.updateTime)}</Text>
+      </Touchable>
+    </SwipeRow>
+  )
+})
+
+const Gap = () => <View style={styles.gap} />
+
+const styles = StyleSheet.create({
+  draft: { height: '286px', justifyContent: 'space-between', padding: '30px', backgroundColor: Color._fff },
+  title: { minHeight: '48px', fontSize: '32px', lineHeight: '48px', fontWeight: '700', color: Color.defaultTextColor },
+  brief: { minHeight: '88px', fontSize: '26px', lineHeight: '44px', color: Color.descTextColor },
+  time: { fontSize: '24px', color: Color.lightTextColor },
+  remove: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FF575D' },
+  removeText: { fontSize: '32px', fontWeight: '700', color: Color._fff },
+  gap: { height: '20px' },
+})

@@ -1,0 +1,47 @@
+import { useCallback, useEffect } from 'react'
+import type { Article } from '@/api/answers/article'
+import { NavigationService } from '@/app/NavigationService'
+import { showActionSheet } from '@/components/ActionSheet'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { NewsItem } from './NewsItem'
+import { askFirst, OwnArticles, useHeaderPill } from './OwnArticles'
+
+const TITLE = '我发表的文章'
+
+const write = () => NavigationService.navigate('WriteArticle')
+
+export default function ArticleMasterList() {
+  const uid = useStore((state) => state.user.uid)
+  const canWrite = useStore((state) => state.user.userMy?.writeArticle)
+  const dispatch = useDispatch()
+
+  // The right to write comes with the personal centre, which a link goes past.
+  const isRightUnknown = uid !== '' && canWrite === undefined
+  useEffect(() => {
+    if (isRightUnknown) dispatch(Actions.user.my({ showLoading: false, showToast: false }))
+  }, [dispatch, isRightUnknown])
+
+  useHeaderPill({ title: TITLE, button: canWrite ? '写文章' : undefined, onPress: write })
+
+  const offerOptions = useCallback(
+    async (article: Article) => {
+      const choice = await showActionSheet({ title: TITLE, options: ['编辑', '删除'] })
+      if (choice === '编辑')
+        NavigationService.navigate('WriteArticle', { articleData: article, navFrom: 'articleList' })
+      if (choice === '删除')
+        askFirst('确认删除吗？', () => dispatch(Actions.article.articleMasterDelete(article.articleId, 'MASTER')))
+    },
+    [dispatch],
+  )
+
+  return (
+    <OwnArticles
+      articleType="MASTER"
+      emptyText="暂无文章"
+      renderItem={({ item }) => (
+        <NewsItem topicData={item} showTime showSelect showOption={Boolean(canWrite)} onOption={offerOptions} />
+      )}
+    />
+  )
+}
