@@ -94,6 +94,16 @@ test('a first page that does not fill the list brings the second, or waits for a
   }
 })
 
+test('one long scroll goes on from page to page', () => {
+  const { asked, update } = draw({ ...firstPage, waitsForScroll: true })
+  reachEnd()
+  fire('touchMove')
+  update({ ...firstPage, waitsForScroll: true, dataList: ['a', 'b', 'c'], pageNo: 2 })
+  fire('touchMove')
+  reachEnd()
+  expect(asked()).toEqual([2, 3])
+})
+
 test.each<[string, State, string[]]>([
   ['before the first answer', {}, []],
   ['empty', { isFetched: true }, ['暂无内容']],

@@ -44,8 +44,8 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
 
   function onUserScroll() {
     const isNewGesture = Date.now() - list.current.lastScroll > GESTURE_GAP
-    list.current.lastScroll = Date.now()
-    if (isNewGesture) Object.assign(list.current, { askedAt: 0, hasScrolled: true })
+    Object.assign(list.current, { lastScroll: Date.now(), hasScrolled: true })
+    if (isNewGesture) list.current.askedAt = 0
     loadIfDue()
   }
 
@@ -96,5 +96,7 @@ export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForS
       onUserScroll()
       props.onTouchMove?.(event)
     },
-  } satisfies Partial<FlatListProps<Row>>
+    // In the browser, a wheel that turns against the end moves nothing either.
+    onWheel: onUserScroll,
+  } satisfies Partial<FlatListProps<Row>> & { onWheel(): void }
 }
