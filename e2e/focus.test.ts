@@ -23,8 +23,9 @@ test('the feed reaches its recommendations, and skips no page that failed', asyn
   await openFeed(app)
   await expect(page.getByRole('article').first()).toBeVisible()
   await app.drop('follow/space')
-  await scrollTo(page, app.text('推荐关注'))
-  expect((await app.sentTo('follow/space')).slice(0, 4)).toMatchObject([1, 2, 2, 3].map((page) => ({ page })))
+  await app.answer('follow/space', { moments: [], hasNext: false, recommends: [{ uid: '8', fansCount: 30 }] })
+  await scrollTo(page, app.text('关注粉丝数 30'))
+  expect(await app.sentTo('follow/space')).toMatchObject([{ page: 1 }, { page: 2 }, { page: 2 }])
 })
 
 test('only a comment of more than three lines can be unfolded', async ({ app, page }) => {

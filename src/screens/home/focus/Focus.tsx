@@ -56,6 +56,7 @@ export default function Focus({ navigation }: ScreenProps<'Focus'>) {
   return (
     <PagedList
       waitsForScroll
+      onEndReachedThreshold={0.2}
       style={styles.list}
       contentContainerStyle={styles.moments}
       data={moments}
