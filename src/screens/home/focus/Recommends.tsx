@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
     backgroundColor: Color._fff,
   },
   name: { marginTop: '30px', fontSize: '32px', fontWeight: '700', color: Color.defaultTextColor },
-  description: { marginTop: '16px', fontSize: '24px', color: Color.descTextColor },
+  description: { height: '34px', marginTop: '16px', fontSize: '24px', color: Color.descTextColor },
   fans: { marginTop: '40px', fontSize: '24px', color: Color.lightTextColor },
 })
