@@ -5,7 +5,7 @@ import { isAudit } from '@/store/reviewMode'
 import { isLogin } from '@/store/session'
 import { Carousel } from './Carousel'
 import { Color } from './Color'
-import { resizeImgUrl } from './imageLinks'
+import { resizeImgUrl } from './format/imageLinks'
 import { px, StyleSheet } from './StyleSheet'
 import { Touchable } from './Touchable'
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { removeEmojis } from './format/removeEmojis'
+import { cutToLength } from './format/textCutting'
 import { KeyboardFloatView } from './KeyboardFloatView'
-import { removeEmojis } from './removeEmojis'
-import { cutToLength } from './textCutting'
 import { TextInput, type TextInputProps } from './TextInput'
 
 interface Props extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {

@@ -1,5 +1,5 @@
 import { FitContentWebView, type FitContentWebViewProps } from './FitContentWebView'
-import { processImgUrls } from './imageLinks'
+import { processImgUrls } from './format/imageLinks'
 
 interface Props extends Pick<FitContentWebViewProps, 'onSizeUpdated' | 'style'> {
   htmlContent?: string | null

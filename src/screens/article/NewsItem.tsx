@@ -4,11 +4,11 @@ import { View } from 'react-native'
 import type { Article } from '@/api/answers/article'
 import { NavigationService } from '@/app/NavigationService'
 import { Color } from '@/components/Color'
+import { resizeImgUrl } from '@/components/format/imageLinks'
+import { dayTimeFormat } from '@/components/format/timeFormats'
 import Icon from '@/components/icons/Icon'
-import { resizeImgUrl } from '@/components/imageLinks'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { dayTimeFormat } from '@/components/timeFormats'
 import { Touchable } from '@/components/Touchable'
 
 interface Props {

@@ -1,5 +1,5 @@
 // The page in which an article's body is shown.
-import { processImgUrls } from '@/components/imageLinks'
+import { processImgUrls } from '@/components/format/imageLinks'
 import { articlePage } from '@/components/RichTextWebView'
 import { px } from '@/components/StyleSheet'
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
-import { getH5Url } from '@/components/addresses'
 import { BlockButton } from '@/components/BlockButton'
 import { FitContentWebView } from '@/components/FitContentWebView'
+import { getH5Url } from '@/components/format/addresses'
 import { RichTextWebView } from '@/components/RichTextWebView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { WebFrame } from '@/platform/WebFrame'

@@ -1,4 +1,4 @@
-import { getH5Url } from '@/components/addresses'
+import { getH5Url } from '@/components/format/addresses'
 import type { PosterRequest } from '@/screens/web/posters/ShareCanvasConfig'
 import { samplePicture } from './samplePicture'
 

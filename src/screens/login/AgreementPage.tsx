@@ -1,6 +1,6 @@
 import { StatusBar } from 'react-native'
-import { getH5Url } from '@/components/addresses'
 import { Color } from '@/components/Color'
+import { getH5Url } from '@/components/format/addresses'
 import { StyleSheet } from '@/components/StyleSheet'
 import { device } from '@/platform/device'
 import { WebFrame } from '@/platform/WebFrame'

@@ -1,7 +1,7 @@
 import { EEventId, stats } from '@/api/analytics'
 import { NavigationService } from '@/app/NavigationService'
-import { getCampaignUrl, getMiniUrl } from '@/components/addresses'
 import { Color } from '@/components/Color'
+import { getCampaignUrl, getMiniUrl } from '@/components/format/addresses'
 import { StyleSheet } from '@/components/StyleSheet'
 import { textOf } from '@/platform/webPage'
 import { settings } from '@/settings'

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { encodeParams, isH5Page, type Query } from '@/components/addresses'
+import { encodeParams, isH5Page, type Query } from '@/components/format/addresses'
 import { getUniqueId, os } from '@/platform/device'
 import { useStore } from '@/store/hooks'
 

@@ -1,7 +1,7 @@
 // The posters. Each template turns its parameters into a height and a list of things to draw.
 import { clamp } from '@/components/clamp'
 import { Color } from '@/components/Color'
-import { nameFormat } from '@/components/textCutting'
+import { nameFormat } from '@/components/format/textCutting'
 import { getStore } from '@/store/store'
 import type { QrCodeParams } from './getQrCode'
 import { canvasTextAutoLine, drawText, lineCount, textWidth, type Lettering } from './lettering'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { Id } from '@/api/answers/common'
-import { getH5Url } from '@/components/addresses'
+import { getH5Url } from '@/components/format/addresses'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
