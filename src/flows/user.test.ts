@@ -26,6 +26,18 @@ test('listeners hear of a sign-in before the user is stored, and of a sign-out b
   listeners.forEach((listener) => listener.remove())
 })
 
+test('who signs in over another person inherits nothing of theirs', async () => {
+  const { state, dispatch } = await startStore({ as: 'promoter' })
+  await dispatch(Actions.asset.fetchUserCoin())
+  await dispatch(Actions.app.skey('new-session'), signIn)
+  expect(state()).toMatchObject({
+    user: { uid: '7', roleList: [] },
+    app: { skey: 'new-session' },
+    asset: { coinAmtE2: 0 },
+  })
+  expect(state().user.invite).toBeUndefined()
+})
+
 test('answers that come after a sign-out bring neither the person nor their session back', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   script('user/profile', { headers: { 'x-tesk-sid': 'preview-adviser' } })

@@ -13,13 +13,21 @@ import type { InvestForm, MyRequest, ProfileChange } from '@/slices/user'
 import { Actions } from '@/store/actions'
 import { rowsOf } from '@/store/merge'
 import { setUserHappyVal } from '@/store/reviewMode'
-import { emitLoginOutSuccess, emitLoginSuccess } from '@/store/session'
+import { emitLoginOutSuccess, emitLoginSuccess, getSkey, getUid, isLogin } from '@/store/session'
 import { every, latest, personal } from './workers'
 
 function* signIn(data: SignInData) {
+  if (isLogin() && getUid() !== data.user.uid) yield* forgetLastPerson()
   yield* fork(reportRiskDeviceToken)
   emitLoginSuccess(data)
   yield* put(Actions.user.set(data))
+}
+
+/** A web page can start a sign-in while somebody is signed in. The session is the new person's already. */
+function* forgetLastPerson() {
+  const skey = getSkey()
+  yield* put(Actions.user.clear())
+  yield* put(Actions.app.skey(skey))
 }
 
 /** The risk-control module needs a moment before it has a token. */

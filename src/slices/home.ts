@@ -96,7 +96,7 @@ export const home = slice(initial, (on) => [
   }),
   on(Actions.home.setFirstRecommend, (state, advisers) => merge(state, { firstRecommend: rowsOf(advisers) })),
   on(Actions.user.clear, withoutFollowing),
-  // One person can sign in over another.
+  // A guest has a feed too.
   on(Actions.user.signIn, withoutFollowing),
 
   ...newsCases(on),
