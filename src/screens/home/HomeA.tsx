@@ -28,8 +28,18 @@ const Feed = Animated.createAnimatedComponent(PagedList<FeedItem>)
 const noRows: readonly FeedItem[] = []
 
 export default function HomeA() {
-  const { homeList = noRows, kv, hasMore, pageNo = 1, isFetched, ...flags } = useStore(({ home }) => home.homeA)
-  const { bannerList, markerList, isResting, requestPage, loadNextPage, onRefresh } = useHomeData()
+  const isFetched = useStore(({ home }) => home.homeA.isFetched)
+  const data = useHomeData()
+
+  useEffect(() => void checkClipboardArticle(), [])
+  useFocusEffect(useConsentCheck())
+
+  // What stands above the feed is asked for first. Drawn as it arrives, each part would push the others down.
+  return isFetched ? <HomeFeed {...data} /> : <HomeSkeleton />
+}
+
+function HomeFeed({ bannerList, markerList, isResting, requestPage, onRefresh }: ReturnType<typeof useHomeData>) {
+  const { homeList = noRows, kv, hasMore, pageNo = 1, requestParameter, ...flags } = useStore(({ home }) => home.homeA)
 
   const list = useRef<PagedList<FeedItem>>(null)
   const listHeight = useRef(0)
@@ -53,11 +63,7 @@ export default function HomeA() {
     if (homeList.length > 0) scrollTo(Math.max(0, topHeight + cellHeights.first - listHeight.current))
   })
 
-  useEffect(() => {
-    checkClipboardArticle()
-    return addBackgroundTimeoutListener(() => showNewest()).remove
-  }, [])
-  useFocusEffect(useConsentCheck())
+  useEffect(() => addBackgroundTimeoutListener(() => showNewest()).remove, [])
   useScrollToTop(list)
 
   return (
@@ -70,7 +76,7 @@ export default function HomeA() {
         keyExtractor={keyOf}
         renderItem={renderRow}
         getItemLayout={(_, index) => places[index] ?? { index, offset: 0, length: 0 }}
-        initialNumToRender={3}
+        initialNumToRender={2}
         maxToRenderPerBatch={3}
         windowSize={7}
         ListHeaderComponent={
@@ -82,11 +88,11 @@ export default function HomeA() {
           />
         }
         ListEmptyComponent={null}
-        ListFooterComponent={isFetched ? <LoadStatus hasMore={hasMore} /> : null}
+        ListFooterComponent={<LoadStatus hasMore={hasMore} />}
         hasMore={hasMore}
         isFetching={flags.isFetching || isResting}
         onEndReachedThreshold={0.4}
-        onLoadMore={loadNextPage}
+        onLoadMore={() => requestPage({ pageNo, requestParameter })}
         refreshing={flags.refreshing}
         progressViewOffset={STATUSBAR_HEIGHT}
         onRefresh={onRefresh}
@@ -101,7 +107,6 @@ export default function HomeA() {
         titleHeight={titleHeight}
       />
       <MoreSearchBar show={pageNo >= 4} />
-      {!isFetched && <HomeSkeleton />}
     </View>
   )
 }

@@ -31,8 +31,13 @@ export function HomeHeader({ kv, bannerList, markerList }: Props) {
   return (
     <View style={styles.header}>
       {kv ? (
-        <Touchable aria-label="主题活动" activeOpacity={1} onPress={() => gotoKV(kv.link)}>
-          <Image source={kv.bgImage} priority="high" style={[styles.keyVisual, { backgroundColor: kv.bgColor }]} />
+        <Touchable
+          aria-label="主题活动"
+          activeOpacity={1}
+          style={{ backgroundColor: kv.bgColor }}
+          onPress={() => gotoKV(kv.link)}
+        >
+          <Image source={kv.bgImage} priority="high" style={styles.keyVisual} />
         </Touchable>
       ) : (
         <View style={styles.belowDrawerButton}>

@@ -90,7 +90,7 @@ function MenuEntry({ icon, size, func, markType, url, msgCount, ...entry }: Entr
 }
 
 /** It hops twice to catch the eye, and then keeps still. */
-function Mark({ source }: { source: string | number }) {
+const Mark = memo(function Mark({ source }: { source: string | number }) {
   const [time] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
@@ -111,7 +111,7 @@ function Mark({ source }: { source: string | number }) {
       <Image source={source} contentFit="contain" style={StyleSheet.absoluteFill} />
     </Animated.View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   menu: { flexDirection: 'row', paddingHorizontal: '30px', paddingTop: '40px' },

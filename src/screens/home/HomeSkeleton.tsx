@@ -3,10 +3,10 @@ import { Color } from '@/components/Color'
 import { Placeholder } from '@/components/Placeholder'
 import { StyleSheet } from '@/components/StyleSheet'
 
-/** Covers the home tab until the feed's first answer: beneath it, the parts arrive one by one and push each other down. */
+/** The home tab's outline, until the feed's first answer. */
 export function HomeSkeleton() {
   return (
-    <View testID="skeleton" style={styles.cover}>
+    <View style={styles.page}>
       <Placeholder style={styles.picture} />
       <View style={styles.menu}>
         {Array.from({ length: 5 }, (_, index) => (
@@ -21,13 +21,7 @@ export function HomeSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  cover: {
-    ...StyleSheet.absoluteFill,
-    gap: '40px',
-    backgroundColor: Color._fff,
-    overflow: 'hidden',
-    pointerEvents: 'none',
-  },
+  page: { flex: 1, gap: '40px', backgroundColor: Color._fff, overflow: 'hidden' },
   picture: { height: '558px' },
   menu: {
     flexDirection: 'row',

@@ -1,7 +1,6 @@
 import { memo, useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { NewsFlash } from '@/api/answers/news'
-import { unseen } from '@/api/client'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
 import { hourFormat } from '@/components/format/timeFormats'
@@ -10,12 +9,10 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { useNativeDriver } from '@/platform/animation'
-import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { useStore } from '@/store/hooks'
 import { isAndroidAudit } from '@/store/reviewMode'
 import type { NavigateTo } from './weShare'
 
-const RELOAD_EVERY = 60_000
 const PAUSE = 4000
 const ROLL = 400
 const LINE_HEIGHT = px(96)
@@ -29,15 +26,6 @@ interface Props {
 /** The five newest flashes, one at a time. */
 export const NewsTicker = memo(function NewsTicker({ navigateTo, hiddenLine = false }: Props) {
   const newsList = useStore(({ home }) => home.news.newsList)
-  const dispatch = useDispatch()
-
-  useEffect(() => {
-    // The news screen shows the same timeline: a hard refresh would take it away under its reader.
-    const reload = () => dispatch(Actions.news.fetchNewsList({ ...unseen, softRefresh: true }))
-    reload()
-    const timer = setInterval(reload, RELOAD_EVERY)
-    return () => clearInterval(timer)
-  }, [dispatch])
 
   if (isAndroidAudit() || !newsList?.length) return null
   return (
@@ -60,7 +48,7 @@ function Roll({ flashes }: { flashes: readonly NewsFlash[] }) {
 
   useEffect(() => {
     const glide = { duration: ROLL, easing: Easings.easeInOut, useNativeDriver, isInteraction: false }
-    Animated.timing(position, { toValue: place, ...glide }).start()
+    if (place > 0) Animated.timing(position, { toValue: place, ...glide }).start()
     const timer = rolls ? setTimeout(() => setPlace(place + 1), place === 0 ? PAUSE : ROLL + PAUSE) : undefined
     return () => clearTimeout(timer)
   }, [place, position, rolls])

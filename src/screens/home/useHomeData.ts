@@ -6,18 +6,21 @@ import { removeAll } from '@/platform/listeners'
 import type { FeedRequest } from '@/slices/home'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { useDispatch } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { addLoginOutSuccess, addLoginSuccess } from '@/store/session'
 
 /** For so long after a request for the feed, others are dropped. */
 const REST = 500
+const NEWS_EVERY = 60_000
+
+/** Keeps the banners' room until they come. */
+const blankBanner: readonly Banner[] = [{ imageUrl: '' }]
 
 /** Loads all that the home tab shows: when it opens, and again for each person who signs in or out. */
 export function useHomeData() {
-  const next = useStore(({ home }) => home.homeA)
   const dispatch = useDispatch()
-  const [bannerList, setBannerList] = useState<readonly Banner[]>()
+  const [bannerList, setBannerList] = useState(blankBanner)
   const [markerList, setMarkerList] = useState<readonly CornerMarker[]>()
   const [isResting, setResting] = useState(false)
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -49,6 +52,14 @@ export function useHomeData() {
     dispatch(Actions.rmSign.getIdAuthStatusByRm())
   }
 
+  useEffect(() => {
+    // The news screen shows the same timeline: a hard refresh would take it away under its reader.
+    const reload = () => dispatch(Actions.news.fetchNewsList({ ...unseen, softRefresh: true }))
+    reload()
+    const timer = setInterval(reload, NEWS_EVERY)
+    return () => clearInterval(timer)
+  }, [dispatch])
+
   const open = useEffectEvent(() => {
     fetchData()
     return removeAll(
@@ -68,7 +79,6 @@ export function useHomeData() {
     /** The list holds its wish for a next page back meanwhile: it would be dropped, and the footer wait in vain. */
     isResting,
     requestPage,
-    loadNextPage: () => requestPage({ pageNo: next.pageNo, requestParameter: next.requestParameter }),
     onRefresh() {
       fetchData()
       dispatch(Actions.user.fetchCheckIfaRole())
