@@ -8,10 +8,10 @@ import { LoadStatus } from '@/components/ListFooters'
 import { PagedList } from '@/components/PagedList'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
-import { useNativeDriver } from '@/platform/animation'
 import { useDragEnd } from '@/platform/dragEnd'
+import { useScrollOffset } from '@/platform/scrollOffset'
 import { useStore } from '@/store/hooks'
-import { HomeBackdrop, HomeBars, TITLE_BAND } from './HomeBars'
+import { BARS_REACH, HomeBackdrop, HomeBars, TITLE_BAND } from './HomeBars'
 import { navigateTo } from './homeNavigation'
 import { HomeSkeleton } from './HomeSkeleton'
 import { HomeTop } from './HomeTop'
@@ -22,7 +22,6 @@ import { ActivityShareCell, ArticleShareCell, cellHeights, FirstShareCell, Poste
 import { useHomeData } from './useHomeData'
 import { EWeShareType } from './weShare'
 
-// So that the phone itself ties the bars to the scroll offset, however busy the script is.
 const Feed = Animated.createAnimatedComponent(PagedList<FeedItem>)
 
 const noRows: readonly FeedItem[] = []
@@ -45,10 +44,7 @@ function HomeFeed({ bannerList, markerList, isResting, requestPage, onRefresh }:
   const listHeight = useRef(0)
   const [topHeight, setTopHeight] = useState(0)
   const [titleHeight, setTitleHeight] = useState(0)
-  const [scrollY] = useState(() => new Animated.Value(0))
-  const [onScroll] = useState(() =>
-    Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver }),
-  )
+  const [scrollY, onScroll] = useScrollOffset(BARS_REACH)
   const places = useMemo(() => placesOf(homeList, topHeight), [homeList, topHeight])
 
   const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset })

@@ -15,6 +15,8 @@ import { watchDepth } from './watchDepth'
 
 /** The offset at which the title bar has faded in. */
 export const TITLE_BAND = STATUSBAR_HEIGHT + px(67)
+/** Beyond this offset nothing here changes any more. */
+export const BARS_REACH = px(3000)
 
 const fade = (scrollY: Animated.Value, inputRange: number[], outputRange: number[]) => ({
   opacity: scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' }),

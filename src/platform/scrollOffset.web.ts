@@ -1,0 +1,17 @@
+// In the browser each step of an animated value redraws the views that depend on it, so it stops at its reach.
+import { useRef, useState } from 'react'
+import { Animated } from 'react-native'
+import type * as Phone from './scrollOffset'
+
+export const useScrollOffset: typeof Phone.useScrollOffset = (reach) => {
+  const [scrollY] = useState(() => new Animated.Value(0))
+  const last = useRef(0)
+
+  return [
+    scrollY,
+    ({ nativeEvent }) => {
+      const y = Math.min(nativeEvent.contentOffset.y, reach)
+      if (y !== last.current) scrollY.setValue((last.current = y))
+    },
+  ]
+}
