@@ -19,6 +19,8 @@ for (const os of ['android', 'ios'] as const) {
 
 test('a refused phone permission is explained once, and the app starts all the same', async ({ app }) => {
   await app.launch({ phone: { answers: { 'Permissions.check': 'denied', 'Permissions.request': 'denied' } } })
+  await expect(app.button('去设置')).toBeVisible()
+  expect(await app.callsOf('Device.hideLaunchScreen')).toHaveLength(1)
   await app.button('去设置').click()
   await arrives(app, 'Home')
   expect(await app.callsOf('Permissions.request')).toHaveLength(2)

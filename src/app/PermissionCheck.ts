@@ -1,4 +1,5 @@
 import { device, os } from '@/platform/device'
+import { hideLaunchScreen } from '@/platform/lifecycle'
 import { openAppSettings } from '@/platform/linking'
 import { checkPermission, requestPermission, type Permission, type PermissionStatus } from '@/platform/permissions'
 import { showAlert, Dialog } from './Dialog'
@@ -57,6 +58,7 @@ export async function askForPhoneState() {
   if (os !== 'android') return
   const isGranted = (ask: typeof checkPermission) => ask('READ_PHONE_STATE').then(isAllowed, () => false)
   if ((await isGranted(checkPermission)) || (await isGranted(requestPermission))) return
+  hideLaunchScreen()
   await showAlert(whyPhoneState, '去设置', '')
   await isGranted(requestPermission)
 }
