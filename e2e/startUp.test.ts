@@ -139,6 +139,17 @@ test.describe('the splash advertisement of the last start', () => {
     ])
   })
 
+  test('holds no link back when an ended session has cut it short', async ({ app, page }) => {
+    await startAgain(app, page, ad, ad)
+    await arrives(app, 'Home')
+    await app.answer('push/start_up', { source: ad })
+    await app.refuse('user/profile', 1000005, '你的账号已在其他设备登录')
+    await app.launch({ link: 'tesk://Community' })
+    await expect(app.button('广告')).toBeVisible()
+    await app.button('知道了').click()
+    await arrives(app, 'Community')
+  })
+
   test('counts as skipped when the new one has no picture', async ({ app, page }) => {
     await startAgain(app, page, picture, { sourceType: 1 })
     await arrives(app, 'Home')

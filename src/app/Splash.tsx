@@ -24,6 +24,8 @@ export default function Splash() {
   const countDown = useRef<CountDown>(null)
 
   useBackPress()
+  // A reset, as after an ended session, takes the screen away with its countdown. Start-up must not wait for that.
+  useEffect(() => () => void dispatch(Actions.app.skipSplash()), [dispatch])
 
   function leave(tap?: AdTap) {
     countDown.current?.clearTimer()
