@@ -18,7 +18,7 @@ const families = [
 describe.each(families)('$path', ({ path, endpoint }) => {
   test('a request tells who asks, and from which phone', async () => {
     await startStore({ as: 'adviser' })
-    phone.answers['Device.getUserAgent'] = 'System/1'
+    phone.answers['Device.getUserAgent'] = 'System荣耀/1'
     await setExtraHeaders()
     await execApi(endpoint, { params: { pageNo: 2 } })
 

@@ -10,7 +10,8 @@ const ask = async (question: () => Promise<string>) => (await within(2000, quest
 
 export async function setExtraHeaders() {
   extraHeaders['X-tesk-mac'] = await ask(getMacAddress)
-  const userAgent = await ask(getUserAgent)
+  // It names the model, which may be Chinese. A header with more than ASCII in it fails its whole request.
+  const userAgent = (await ask(getUserAgent)).replace(/[^ -~]+/g, '')
   if (os === 'android') extraHeaders['X-tesk-imei'] = await ask(AppCommon.getIMEI)
   else extraHeaders['X-tesk-idfa'] = await ask(getIDFA)
   extraHeaders['User-Agent'] = os === 'android' ? `${userAgent} teskovan(${device.appVersion})` : userAgent
