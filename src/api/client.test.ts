@@ -81,6 +81,18 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(reset).toHaveBeenCalledWith('Main')
   })
 
+  test('a late "sign-in needed" does not end the session that has begun meanwhile', async () => {
+    const { state } = await startStore()
+    refuse(path, 1000002)
+    const release = hold(path)
+    const late = callApiBase(endpoint)
+    await settled()
+    await execApi(mainApi.user.login, { params: { mobile: '13800010001', token: '1234' } })
+    await release()
+    expect(Number((await late).data?.code)).toBe(1000002)
+    expect(state().app.skey).not.toBe('')
+  })
+
   test.each([true, false])('"sign-in needed" signs out, and opens the sign-in: %s', async (showLogin) => {
     const { state } = await startStore({ as: 'adviser' })
     const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()

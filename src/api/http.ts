@@ -70,10 +70,12 @@ export async function post<Body>(
     const body: unknown = response.ok ? await response.json() : null
     if (!isRecord(body) || !isBody(body)) return { ok: false, headers: answered, data: null }
 
+    // A request that went out before a sign-in says nothing about the session that has begun since.
+    const isOutdated = !sentKey && getSkey() !== ''
     // A key that merely comes back is no news: it would undo a sign-out that happened meanwhile.
     const skey = answered[sKeyName]
     if (skey && skey !== sentKey && skey !== getSkey()) getStore()?.dispatch(Actions.app.skey(skey))
-    if (endsSession(body.code)) getStore()?.dispatch(Actions.user.clear())
+    if (endsSession(body.code) && !isOutdated) getStore()?.dispatch(Actions.user.clear())
     return { ok: true, headers: answered, data: body as Body }
   } catch {
     return { ok: false, headers: {}, data: null }
