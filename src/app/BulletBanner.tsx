@@ -21,7 +21,7 @@ interface Props extends LayerProps {
 function Banner({ uniqueId, time, bannerData, onHide, onOpen }: Props) {
   const seen = { ...bannerData, uniqueId, time }
 
-  useBackPress(() => (bannerData.imageUrl ? onHide(seen) : false))
+  useBackPress(() => onHide(seen), Boolean(bannerData.imageUrl))
 
   if (!bannerData.imageUrl) return null
   const paddingTop = STATUSBAR_HEIGHT + px(isIPhoneX() || isAndroidX() ? 270 : 152)
