@@ -2,8 +2,11 @@ import { Linking } from 'react-native'
 import type { Subscription } from './listeners'
 import { quietly } from './quietly'
 
-/** Hands the address to the system if some app takes it. Never fails. */
-export const openURL = (url: string) => quietly(async () => (await Linking.canOpenURL(url)) && Linking.openURL(url))
+/**
+ * Hands the address to the system if some app takes it. Never fails. `canOpenURL` is not asked: both systems say no
+ * for every scheme that the build has not declared.
+ */
+export const openURL = (url: string) => quietly(() => Linking.openURL(url))
 
 export const openAppSettings = () => quietly(() => Linking.openSettings())
 
