@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { StatusBar } from 'react-native'
-import { Color } from '@/components/Color'
 import { removeAll } from '@/platform/listeners'
 import { CanvasFactory } from '@/screens/web/posters/CanvasFactory'
 import { ECouponState, ECouponType } from '@/slices/coupons'
@@ -42,7 +41,7 @@ export function App() {
 
   return (
     <>
-      <StatusBar barStyle="dark-content" backgroundColor={Color.black} hidden={false} />
+      <StatusBar barStyle="dark-content" hidden={false} />
       <Navigator />
     </>
   )

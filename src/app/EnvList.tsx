@@ -95,12 +95,7 @@ function EnvPicker({ envResolve, removeComponent }: LayerProps & { envResolve():
           {rows.map((row, index) => (
             <View key={index} style={styles.row}>
               {row.map((environment) => (
-                <Touchable
-                  key={environment.host}
-
-                  style={styles.button}
-                  onPress={() => choose(environment)}
-                >
+                <Touchable key={environment.host} style={styles.button} onPress={() => choose(environment)}>
                   <Text style={styles.name}>{environment.name}</Text>
                 </Touchable>
               ))}

@@ -1,6 +1,7 @@
 import { StatusBar } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { mainApi } from '@/api/client'
+import { checkWx } from '@/api/weChatJump'
 import { Loading } from '@/app/Loading'
 import { NavigationService } from '@/app/NavigationService'
 import { os } from '@/platform/device'
@@ -11,7 +12,7 @@ import { Actions } from '@/store/actions'
 import { isNeed1KeyLogin } from '@/store/reviewMode'
 import { getStore } from '@/store/store'
 import { has1KeyAblity, hasAppleSignAbility } from './abilities'
-import { askToInstallWeChat, LoginType, requestAccount, requestSignIn, type Binding, type Provider } from './accounts'
+import { LoginType, requestAccount, requestSignIn, type Binding, type Provider } from './accounts'
 import BeforeLoginDialog from './BeforeLoginDialog'
 
 /** A one-key view that has said nothing by then has failed to open. */
@@ -108,8 +109,7 @@ export class SignInManager {
   }
 
   private async handleWxClick() {
-    if (await isWeChatInstalled()) await this.signInWith(LoginType.wechat)
-    else askToInstallWeChat()
+    if (await checkWx()) await this.signInWith(LoginType.wechat)
   }
 
   private async signInWith(loginType: Provider) {

@@ -24,8 +24,6 @@ export async function requestSignIn(endpoint: MainEndpoint<SignInData>, params: 
   return { data, code: body?.code }
 }
 
-export const askToInstallWeChat = () => void Toast.show({ message: '请安装微信App' })
-
 async function askWeChat() {
   try {
     const code = await getWeChatCode()
