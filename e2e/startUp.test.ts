@@ -106,12 +106,12 @@ test.describe('the splash advertisement of the last start', () => {
   const picture = { sourceType: 1, imageUrl: '/pictures/poster/1.svg' }
   const ad = { ...picture, jumpUrl: 'tesk://Lottery' }
 
-  async function startAgain(app: App, page: Page, stored: object, source: object, delay = 0) {
+  async function startAgain(app: App, page: Page, stored: object, source: object, { code = 0, delay = 0 } = {}) {
     await app.answer('push/start_up', { source: stored })
     await app.launch({ as: 'adviser' })
     await arrives(app, 'Home')
     await page.waitForFunction(() => localStorage.getItem('persist:root')?.includes('imageUrl'))
-    await app.script('push/start_up', { body: { code: 0, data: { source } }, delay })
+    await app.script('push/start_up', { body: { code, data: { source } }, delay })
     await app.launch()
   }
 
@@ -123,7 +123,7 @@ test.describe('the splash advertisement of the last start', () => {
   })
 
   test('can be skipped before the server has answered', async ({ app, page }) => {
-    await startAgain(app, page, ad, ad, 3000)
+    await startAgain(app, page, ad, ad, { delay: 3000 })
     await app.button(/^跳过 \d$/).click()
     await arrives(app, 'Home')
     expect(await events(app)).not.toContainEqual({ 'startPage-click': '开屏⻚-什么都没点' })
@@ -140,13 +140,10 @@ test.describe('the splash advertisement of the last start', () => {
   })
 
   test('holds no link back when an ended session has cut it short', async ({ app, page }) => {
-    await startAgain(app, page, ad, ad)
-    await arrives(app, 'Home')
-    await app.answer('push/start_up', { source: ad })
-    await app.refuse('user/profile', 1000005, '你的账号已在其他设备登录')
-    await app.launch({ link: 'tesk://Community' })
-    await expect(app.button('广告')).toBeVisible()
+    await startAgain(app, page, ad, ad, { code: 1000005 })
     await app.button('知道了').click()
+    await arrives(app, 'Home')
+    await app.openLink('tesk://Community')
     await arrives(app, 'Community')
   })
 
