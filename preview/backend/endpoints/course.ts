@@ -45,7 +45,7 @@ function extrasOf(row: SampleCourse, viewer?: Person): CourseExtras {
     userScore: (viewer && ownScores(viewer).get(courseId)) ?? 0,
     consultId: service?.consultId,
     consultTitle: service?.title,
-    inviteImageList: times(isDistribution ? 3 : 0, (index) => pictureUrl('poster', courseId + index, title)),
+    inviteImageList: times(isDistribution ? 3 : 0, (index) => pictureUrl('portrait', courseId + index, title)),
   }
 }
 
