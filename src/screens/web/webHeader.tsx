@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { cardOptions } from '@/app/screenOptions'
 import { Color } from '@/components/Color'
 import { HeaderButton } from '@/components/HeaderButton'
 import type { IconSize } from '@/components/icons/Icon'
@@ -29,7 +30,7 @@ export interface HeaderProps {
 
 const buttonTypes = new Map<unknown, Omit<ButtonProps, 'onPress'>>([
   ['back', { icon: 'back', iconSize: { width: '42px', height: '42px' }, label: '返回' }],
-  ['menu', { icon: 'menu', iconSize: { width: '48px', height: '48px' }, label: '菜单' }],
+  ['menu', { icon: 'moreCircle', iconSize: { width: '48px', height: '48px' }, label: '菜单' }],
   ['share', { icon: 'share', iconSize: { width: '42px', height: '42px' }, label: '分享' }],
 ])
 
@@ -66,11 +67,14 @@ export const headerOptions = ({ title = 'Varnolo', ...header }: HeaderProps): St
   title: textOf(title) ?? '',
   headerShown: String(header.headerShown) !== 'false',
   headerBackground: backgroundOf(textOf(header.color)),
+  headerTitleContainerStyle:
+    header.left?.title || header.right?.title ? styles.narrowTitle : cardOptions.headerTitleContainerStyle,
   headerLeft: sideOf(header.left),
   headerRight: sideOf(header.right),
 })
 
 const styles = StyleSheet.create({
   background: { flex: 1 },
+  narrowTitle: { maxWidth: '360px' },
   button: { minWidth: '48px', maxWidth: '160px', minHeight: '48px', marginHorizontal: '24px' },
 })
