@@ -20,7 +20,3 @@ export const SHARE_CHANNEL_CONFIG: Readonly<Record<ShareChannel, { icon: IconNam
   [SHARE_WX_MINIPROGRAM]: { icon: 'share_wx', text: '微信好友' },
   [SHARE_FACE_TO_FACE]: { icon: 'share_faceToFace', text: '当面扫码' },
 }
-
-/** The two channels that take a picture as well as a card. */
-export const takesPictures = (channel: ShareChannel) =>
-  channel === SHARE_CHANNEL_WX || channel === SHARE_CHANNEL_TIMELINE
