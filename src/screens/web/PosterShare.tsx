@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: DARK },
   title: { color: Color._fff },
   stage: { flex: 1, paddingBottom: PANEL_HEIGHT },
-  room: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: '20px' },
+  room: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   area: { width: '560px', alignItems: 'center' },
   picture: { width: '560px', height: '655px', backgroundColor: Color._000_25 },
   fullPicture: { width: '100%', aspectRatio: 560 / 655 },

@@ -68,7 +68,13 @@ const styles = StyleSheet.create({
   name: { fontWeight: 'bold', color: Color.defaultTextColor },
   intro: { color: Color.lightTextColor },
 
-  buttons: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: '100px', marginBottom: '48px' },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginHorizontal: '100px',
+    marginTop: '20px',
+    marginBottom: '48px',
+  },
   button: {
     width: '240px',
     height: '72px',
