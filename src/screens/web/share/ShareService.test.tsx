@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/app/NavigationService'
 import { Toast } from '@/app/Toast'
 import { phone } from '@/platform/phone.web'
@@ -74,6 +74,7 @@ test.each<[string, ShareContent, string]>([
 })
 
 test("the newest sheet offers what the phone can, sends with the first item's title and link, and closes", async () => {
+  jest.useFakeTimers()
   await renderInApp()
   const items: ShareItem[] = [
     { channel: 'wechat', title: '一', webpageUrl: LINK },
@@ -88,7 +89,8 @@ test("the newest sheet offers what the phone can, sends with the first item's ti
   expect(sent('shareToTimeline')).toMatchObject([
     { title: '一', description: '朋友圈的', webpageUrl: `${LINK}&hideHeader=0` },
   ])
-  await waitFor(() => expect(screen.queryByText('分享')).toBeNull())
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(screen.queryByText('分享')).toBeNull()
 })
 
 test.each([
