@@ -33,14 +33,18 @@ export function BridgedPage({ uri, headerProps }: Props) {
   const [isLoading, setLoading] = useState(false)
 
   useLayoutEffect(() => {
-    const dialogs: LayerHandle[] = []
+    let dialog: LayerHandle | undefined
     const handlers = createHandlers({
       callPage: (name, data) => void (name && client.callHandler(textOf(name) ?? '', data)),
       isFocused: navigation.isFocused,
       toggleViewBounce: setBounces,
       setBarStyle,
       setHeaderProps: (change) => setPageHeader((header) => ({ ...header, ...change })),
-      showDialog: (subTitle, buttons) => void dialogs.push(Dialog.show({ subTitle, buttons })),
+      // One at a time: a page could pile up more of them than the user can close.
+      showDialog(subTitle, buttons) {
+        Dialog.hide(dialog)
+        dialog = Dialog.show({ subTitle, buttons })
+      },
       setLoading,
     })
     for (const [name, handler] of Object.entries(handlers)) client.registerHandler(name, handler)
@@ -48,7 +52,7 @@ export function BridgedPage({ uri, headerProps }: Props) {
       postMessage: (text, origin) => frame.current?.postMessage(text, origin),
       injectJavaScript: (script) => frame.current?.injectJavaScript(script),
     })
-    return () => dialogs.forEach(Dialog.hide)
+    return () => Dialog.hide(dialog)
   }, [client, navigation])
 
   useEffect(() => {

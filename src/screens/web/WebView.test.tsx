@@ -131,6 +131,26 @@ test('a direct share sends the link unchanged, and the page hears how it ended',
   expect(lastReceived()).toEqual({ handlerName: 'notSent' })
 })
 
+test.each([
+  ['https://img.example.com/a.png', 'https://img.example.com/a.png'],
+  ['file:///data/user/0/a.jpg', `${settings.imageHost}/rn/shareIcon.png`],
+  ['/var/mobile/a.jpg', `${settings.imageHost}/rn/shareIcon.png`],
+])('a page that shares the picture %s sends %s', async (imgUrl, imageUrl) => {
+  await openPage()
+  await call('shareTo', { platform: 'wechat', imgUrl })
+  expect(callsOf('WeChatAPI.shareToSession')).toMatchObject([[{ imageUrl }]])
+})
+
+test('a page can neither pile up dialogs nor leave a toast on', async () => {
+  await openPage()
+  for (const content of ['其一', '其二']) await call('tips', { content })
+  await call('toast', { msg: '久留', delay: 1e9 })
+  expect(screen.queryByText('其一')).toBeNull()
+  expect(screen.getByText('久留')).toBeTruthy()
+  for (let second = 0; second < 15; second++) await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(screen.queryByText('久留')).toBeNull()
+})
+
 test('a screen that could turn locks the app upright again when it closes', async () => {
   await open('WebView', { unlockOrientations: true })
   expect(callsOf('Orientation.unlockAllOrientations')).toHaveLength(1)
@@ -154,6 +174,12 @@ describe('ActSub', () => {
   test.each(['javascript:alert(1)//', undefined])('loads nothing for %s, and leaves a way back', async (href) => {
     await open('ActSub', { href })
     expect(pages.size).toBe(0)
+    expect(screen.getByText('返回')).toBeTruthy()
+  })
+
+  test('a page that the system has ended leaves a way back', async () => {
+    await open('ActSub', { href: ours })
+    await shownPage().kill()
     expect(screen.getByText('返回')).toBeTruthy()
   })
 })

@@ -32,6 +32,9 @@ export interface PageScreen {
 /** Pages name a screen by this scheme, not by that of the app's other links. */
 const SCREEN_SCHEME = 'aip://'
 
+/** A toast outlives the page's screen, and must not stay over the rest of the app. */
+const LONGEST_TOAST = 10_000
+
 /** `link` is a route name and its query. No sign-in stands in the way: a page asks for one itself. */
 function openScreen(link: string, title: string | undefined) {
   const [name = ''] = link.split('?')
@@ -87,7 +90,8 @@ export function createHandlers(screen: PageScreen): Record<string, BridgeHandler
     },
     toast({ msg, delay }) {
       const message = textOf(msg)
-      if (message) Toast.show({ message, duration: Number(delay) > 0 ? Number(delay) : Toast.DURATIONS.SHORT })
+      const duration = Number(delay) > 0 ? Math.min(Number(delay), LONGEST_TOAST) : Toast.DURATIONS.SHORT
+      if (message) Toast.show({ message, duration })
     },
     tips({ content }) {
       if (textOf(content)) screen.showDialog(textOf(content), [{ text: '知道了' }])

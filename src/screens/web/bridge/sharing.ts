@@ -1,5 +1,5 @@
 // A page's share item is {platform, title, desc, link, imgUrl}, with the names of its handlers for the outcome.
-import { textOf } from '@/platform/webPage'
+import { isWebAddress, textOf } from '@/platform/webPage'
 import { isRecord } from '@/store/merge'
 import { SHARE_CHANNEL_COPY, SHARE_CHANNEL_TIMELINE, SHARE_CHANNEL_WX, type ShareChannel } from '../share/channels'
 import type { ShareContent, ShareItem } from '../share/ShareItem'
@@ -18,12 +18,15 @@ export async function getSharePlatforms() {
   return [...channels].filter(([, channel]) => available?.includes(channel)).map(([platform]) => platform)
 }
 
+/** WeChat would also read and send a file of the phone. */
+const pictureOf = (link = '') => (isWebAddress(link) || link.startsWith('data:image/') ? link : undefined)
+
 export const cardOf = ({ title, desc, link, imgUrl }: CallData): ShareContent => ({
   type: 'news',
   title: textOf(title),
   description: textOf(desc),
   webpageUrl: textOf(link),
-  imageUrl: textOf(imgUrl),
+  imageUrl: pictureOf(textOf(imgUrl)),
 })
 
 function itemOf(item: CallData, callPage: CallPage): ShareItem | undefined {

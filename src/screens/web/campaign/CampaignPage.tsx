@@ -11,7 +11,7 @@ import { parseMessage, uncached, type PageMessage, type WebFrameProps } from '@/
 /** What to do for each `type` of message. */
 export type CampaignMessages = Readonly<Record<string, (message: Readonly<Record<string, unknown>>) => unknown>>
 
-interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onError'> {
+interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onError' | 'onGone'> {
   uri: string | undefined
   messages: CampaignMessages
 }
@@ -25,6 +25,8 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
     if (typeof message?.type === 'string' && Object.hasOwn(messages, message.type)) messages[message.type]?.(message)
   }
 
+  const fail = () => setFailure({ uri })
+
   // The way back is a button of the page.
   if (failure && failure.uri === uri) return <Trouble showBack onRetry={() => setFailure(undefined)} />
   return (
@@ -33,7 +35,8 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
       {...frame}
       source={uri === undefined ? undefined : uncached(uri)}
       onMessage={hear}
-      onError={() => setFailure({ uri })}
+      onError={fail}
+      onGone={fail}
     />
   )
 }
