@@ -78,7 +78,7 @@ test('the feed pages on, the bars take turns, and the rocket leads back to the t
 test('a pull brings the feed that the first request could not', async ({ app, page }) => {
   await app.drop('recommend/we_share')
   await app.launch({ as: 'promoter' })
-  await expect(app.text('没有更多了')).toBeVisible()
+  await expect(app.button('重试')).toBeVisible()
   await expect(async () => {
     await page.mouse.move(200, 300)
     await page.mouse.down()

@@ -53,7 +53,7 @@ describe('the home feed', () => {
     const before = state().home.homeA
     fail()
     await dispatch(fetchHomeList({ pageNo: 2, refresh: true, isLoadMore: true }))
-    expect(state().home.homeA).toEqual(before)
+    expect(state().home.homeA).toEqual({ ...before, isError: true })
   })
 
   test('a late page is dropped after a reload', async () => {

@@ -32,6 +32,13 @@ interface Feed {
   readonly pageSize?: number
 }
 
+interface FeedFlags extends PageFlags {
+  readonly isFetching?: boolean
+  readonly isFetched?: boolean
+  /** The last answer was a failure. */
+  readonly isError?: boolean
+}
+
 export interface FeedPage {
   homeA: Feed & LoadFlags
 }
@@ -50,7 +57,7 @@ export type SpacePage = Pick<SpaceRequest, 'page' | 'refresh' | 'softRefresh'> &
 
 export interface HomeState extends Subjects {
   /** The home tab. */
-  readonly homeA: HomeHead & Feed & PageFlags & { readonly isFetching?: boolean; readonly isFetched?: boolean }
+  readonly homeA: HomeHead & Feed & FeedFlags
   /** The following feed, and the advisers that it recommends at a person's first visit. */
   readonly space?: Space & PageFlags & Progress
   readonly firstRecommend?: readonly FeedAdviser[]
@@ -75,9 +82,9 @@ export const home = slice(initial, (on) => [
   on(Actions.home.setHomeList, {
     next: (state, { homeA: { homeList, refresh, showLoading, ...page } }) => {
       const items = refresh || showLoading ? replaceWith(homeList) : mergeById(state.homeA.homeList, homeList, 'id')
-      return deepMerge(state, { homeA: { ...page, ...fetched, homeList: items } })
+      return deepMerge(state, { homeA: { ...page, ...fetched, isError: false, homeList: items } })
     },
-    throw: (state) => deepMerge(state, { homeA: fetched }),
+    throw: (state) => deepMerge(state, { homeA: { ...fetched, isError: true } }),
   }),
   on(Actions.home.setHomeData, deepMerge),
   on(Actions.home.fetchHomeV2, (state, { refreshing }) => merge(state, { refreshing })),

@@ -61,6 +61,17 @@ describe('the feed', () => {
     expect(sentTo(FEED).slice(1)).toEqual([{ pageNo: 7, pageSize: 10, requestParameter: 'next' }])
   })
 
+  test('whose first page has failed offers another try, and does not call it the end', async () => {
+    drop(FEED)
+    await open()
+    await pass(500)
+    expect(screen.queryByText('没有更多了')).toBeNull()
+    answer(FEED, { list: [article(1)] })
+    fireEvent.press(screen.getByText('重试'))
+    await settle()
+    expect(textsOf(/^文章\d|重试|没有更多了/)).toEqual(['文章1', '没有更多了'])
+  })
+
   test('starts anew after a long stay in the background', async () => {
     answer(FEED, { list: [article(1), article(2)] })
     await open()

@@ -83,10 +83,10 @@ function HomeFeed({ bannerList, markerList, isResting, requestPage, onRefresh }:
             onTitleHeight={setTitleHeight}
           />
         }
-        ListEmptyComponent={null}
-        ListFooterComponent={<LoadStatus hasMore={hasMore} />}
+        ListEmptyComponent={<LoadStatus />}
         hasMore={hasMore}
         isFetching={flags.isFetching || isResting}
+        isError={flags.isError}
         onEndReachedThreshold={0.4}
         onLoadMore={() => requestPage({ pageNo, requestParameter })}
         refreshing={flags.refreshing}
