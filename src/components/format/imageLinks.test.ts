@@ -15,3 +15,9 @@ test('in HTML only the sources of pictures change', () => {
     `<a href="a.png"><IMG alt="a.png" src='a.png${resize}1125'></a><img src="b$&.png${resize}1125" />`,
   )
 })
+
+test.each([
+  ['a data-src before the source', '<img data-src="a" src="b">', `<img data-src="a" src="b${resize}1125">`],
+  ['the tag after a picture without a source', '<img alt="a"><video src="b">', '<img alt="a"><video src="b">'],
+  ['an empty source, and what follows it,', '<img src="" alt="a">', '<img src="" alt="a">'],
+])('%s is left alone', (_, html, shown) => expect(processImgUrls(html)).toBe(shown))

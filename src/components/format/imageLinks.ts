@@ -8,9 +8,9 @@ export function resizeImgUrl(link: string | null | undefined, width = 1125) {
   return `${link}?x-oss-process=image/resize,w_${width}`
 }
 
-/** The HTML with the link of every picture resized. */
+/** The HTML with the link of every picture resized: its `src`, not the `data-src` that WeChat puts beside it. */
 export const processImgUrls = (html = '', resize: (link: string) => string = resizeImgUrl) =>
   html.replace(
-    /(<img.+?src=)(["'])(.+?)\2(?=.*?>)/gi,
+    /(<img\b[^>\n]*?[ \t]src=)(["'])(.*?)\2(?=.*?>)/gi,
     (_, start: string, quote: string, link: string) => start + quote + resize(link) + quote,
   )
