@@ -25,3 +25,6 @@ test('names are cut at 12 and titles at 10, with dots unless they are declined',
 })
 
 test('emoji leave a text, and digits stay', () => expect(removeEmojis(`1号${family}客户❤️#2`)).toBe('1号客户#2'))
+
+test('a name that comes as a number is cut like its digits', () =>
+  expect(nameFormat(13800138000, 8)).toBe('13800138...'))

@@ -1,3 +1,6 @@
+/** A name that is all digits may come from the server as a number. */
+type Wording = string | number | null | undefined
+
 /** A character, or an emoji together with all that zero-width joiners tie to it. */
 const PIECE = /[\u{10000}-\u{10ffff}](?:\u200d.\ufe0f?)+|./gsu
 
@@ -5,8 +8,8 @@ const widthOf = (piece: string) =>
   [...piece].reduce((width, point) => width + (point.length > 1 ? 3 : point > '\xff' ? 2 : 1), 0)
 
 /** As much of the text as fits the width `limit`, where a Latin letter counts 1, a Chinese character 2 and an emoji 3. */
-export function substring(text: string | null | undefined, limit: number, ellipsis = false) {
-  if (!text) return ''
+export function substring(wording: Wording, limit: number, ellipsis = false) {
+  const text = String(wording ?? '')
   let width = 0
   for (const { 0: piece, index } of text.matchAll(PIECE)) {
     width += widthOf(piece)
@@ -15,10 +18,9 @@ export function substring(text: string | null | undefined, limit: number, ellips
   return text
 }
 
-export const nameFormat = (text: string | null | undefined, limit = 12, ellipsis = true) =>
-  substring(text, limit, ellipsis)
+export const nameFormat = (text: Wording, limit = 12, ellipsis = true) => substring(text, limit, ellipsis)
 
-export const truncateText = (text: string | null | undefined, limit = 10) => substring(text, limit, true)
+export const truncateText = (text: Wording, limit = 10) => substring(text, limit, true)
 
 /** At most `length` 16-bit units. Half an emoji is no text, so one that lies across the limit goes as a whole. */
 export const cutToLength = (text: string, length: number) =>
