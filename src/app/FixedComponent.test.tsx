@@ -9,6 +9,9 @@ import { FixedComponent, LayerHost, type LayerProps } from './FixedComponent'
 import { Loading } from './Loading'
 import { Toast } from './Toast'
 
+// The phone's own, which hides what a modal layer covers.
+jest.unmock('@/platform/screenReader')
+
 const Note = FixedComponent(function Note({ text = '无' }: LayerProps & { text?: string }) {
   return <Text role="note">{text}</Text>
 })
@@ -57,7 +60,7 @@ describe('layers', () => {
     })
     pressBack()
     pressBack()
-    expect(screen.getAllByText(/上|下/)).toEqual([screen.getByText('下')])
+    expect(screen.getByText(/上|下/, { includeHiddenElements: true })).toHaveTextContent('下')
 
     act(Loading.clear)
     pressBack()
@@ -65,6 +68,20 @@ describe('layers', () => {
     expect(onBack).not.toHaveBeenCalled()
     pressBack()
     expect(onBack).toHaveBeenCalledTimes(1)
+  })
+
+  test('a screen reader finds the topmost modal layer and what lies above it, and its escape closes that', () => {
+    renderLayers(<Text role="note">页面</Text>)
+    act(() => void Note.show({ text: '下' }))
+    expect(notes()).toEqual(['页面', '下'])
+
+    act(() => {
+      Dialog.show({ title: '对话' })
+      Note.show({ text: '上' })
+    })
+    expect(notes()).toEqual(['上'])
+    fireEvent(screen.getByText('对话'), 'accessibilityEscape')
+    expect(notes()).toEqual(['页面', '下', '上'])
   })
 
   test('only on Android the whole app ends above the keyboard', () => {

@@ -1,5 +1,6 @@
 // Everything that floats above the screens is a layer of one host. A later layer lies above the earlier ones.
-// The topmost layer that takes the back key is modal: in the browser it also holds the focus and hears Escape.
+// The topmost layer that takes the back key is modal: a phone's screen reader finds nothing beneath it, and in the
+// browser it holds the focus and hears Escape.
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { useKeyboardHeight } from '@/components/KeyboardAvoider'
@@ -7,6 +8,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { os } from '@/platform/device'
 import { useFocusTrap } from '@/platform/keysAndMouse'
 import { createListeners } from '@/platform/listeners'
+import { covered } from '@/platform/screenReader'
 import { BackRank, pressBackOnLayers, useModalRank } from './backPress'
 import { Boundary } from './Boundary'
 
@@ -48,22 +50,32 @@ const subscribe = (listener: () => void) => changes.add(listener).remove
 export function LayerHost({ children }: { children?: ReactNode }) {
   const open = useSyncExternalStore(subscribe, () => layers)
   const keyboardHeight = useKeyboardHeight()
+  const modalRank = useModalRank()
   return (
     // Android no longer shrinks the window of an app that draws from edge to edge, so the app makes the room itself.
     <View style={[styles.host, os === 'android' && { marginBottom: keyboardHeight }]}>
-      {children}
+      {/* Never flattened, or a phone would move every view to another parent each time these are covered. */}
+      <View collapsable={false} {...(modalRank > 0 && covered)} style={styles.screens}>
+        {children}
+      </View>
       {open.map((layer) => (
-        <LayerView key={layer.handle.id} {...layer} />
+        <LayerView key={layer.handle.id} {...layer} modalRank={modalRank} />
       ))}
     </View>
   )
 }
 
-function LayerView({ handle, element }: Layer) {
+function LayerView({ handle, element, modalRank }: Layer & { modalRank: number }) {
   const view = useRef<View>(null)
-  useFocusTrap(view, useModalRank() === handle.id, pressBackOnLayers)
+  useFocusTrap(view, modalRank === handle.id, pressBackOnLayers)
   return (
-    <View ref={view} style={styles.layer}>
+    <View
+      ref={view}
+      collapsable={false}
+      {...(modalRank > handle.id && covered)}
+      style={styles.layer}
+      onAccessibilityEscape={pressBackOnLayers}
+    >
       <BackRank value={handle.id}>
         <Boundary onError={() => hide(handle)}>{element}</Boundary>
       </BackRank>
@@ -119,5 +131,6 @@ export function FixedComponent<AllProps extends LayerProps, Statics extends obje
 
 const styles = StyleSheet.create({
   host: { flex: 1, overflow: 'hidden' },
+  screens: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 })

@@ -9,8 +9,8 @@ import { clamp } from './clamp'
 import { Color } from './Color'
 import { Easings } from './Easings'
 import { addPadForiPhoneX } from './notchPadding'
-import { deviceHeight, deviceWidth } from './screenMetrics'
 import type { Point } from './pinch'
+import { deviceHeight, deviceWidth } from './screenMetrics'
 import { StyleSheet } from './StyleSheet'
 import { ZoomablePicture } from './ZoomablePicture'
 
@@ -69,7 +69,6 @@ function Viewer({ imageUrls, index = 0, removeComponent }: Props & LayerProps) {
       tabIndex={0}
       renderToHardwareTextureAndroid
       style={styles.viewer}
-      onAccessibilityEscape={removeComponent}
       onLayout={({ nativeEvent: { layout } }) => setFrame({ width: layout.width, height: layout.height })}
     >
       <StatusBar barStyle="light-content" />

@@ -16,6 +16,7 @@ jest.mock('@/platform/native', () => jest.requireActual('@/platform/native.web')
 jest.mock('@/platform/network', () => jest.requireActual('@/platform/network.web'))
 jest.mock('@/platform/permissions', () => jest.requireActual('@/platform/permissions.web'))
 jest.mock('@/platform/push', () => jest.requireActual('@/platform/push.web'))
+jest.mock('@/platform/screenReader', () => jest.requireActual('@/platform/screenReader.web'))
 jest.mock('@/platform/storage', () => jest.requireActual('./storage'))
 jest.mock('@/platform/viewPainter.web', () => ({ paintView: async () => 'file:///tmp/capture.png' }))
 
