@@ -1,6 +1,7 @@
 import { memo, useEffect, useEffectEvent, useState } from 'react'
 import { WebFrame } from '@/platform/WebFrame'
 import { parseMessage, scriptLiteral, type PageMessage, type WebFrameProps } from '@/platform/webPage'
+import { measuringScript } from './measuring.page'
 
 export interface ContentSize {
   readonly height: number
@@ -29,21 +30,6 @@ export interface FitContentWebViewProps extends Omit<WebFrameProps, 'injectedJav
   /** Every message that is JSON, size reports included. */
   onMessage?: (message: JsonMessage) => void
 }
-
-// The root element is as high as its content, unless the page stretches it over the view: then what overflows counts.
-// The timer is for what no observer tells: an overflow, and any change in a frame that is scrolled out of sight.
-const measuringScript = `(function () {
-  var root = document.documentElement, last;
-  function report() {
-    var height = Math.ceil(root.getBoundingClientRect().height);
-    if (root.scrollHeight > root.clientHeight) height = Math.max(height, root.scrollHeight);
-    var size = JSON.stringify({ height: height, width: root.clientWidth });
-    if (root.clientWidth > 0 && size !== last) window.postMessage(last = size);
-  }
-  if (window.ResizeObserver) new ResizeObserver(report).observe(root);
-  setInterval(report, 500);
-  report();
-})();`
 
 const styleScript = (sheet: string) =>
   `document.head.appendChild(document.createElement('style')).textContent = ${scriptLiteral(sheet)};`

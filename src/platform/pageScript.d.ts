@@ -3,3 +3,8 @@
  * of what stands outside it, it can use only types.
  */
 declare function pageScript(main: () => void): string
+
+interface Window {
+  /** The web view's own way to the app, which is there even before the channel stands. */
+  ReactNativeWebView?: { postMessage(text: string): void }
+}

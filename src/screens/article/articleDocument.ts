@@ -2,6 +2,7 @@
 import { processImgUrls } from '@/components/format/imageLinks'
 import { articlePage } from '@/components/RichTextWebView'
 import { px } from '@/components/StyleSheet'
+import { tapScript } from './taps.page'
 
 const STYLED_MARGIN = 16
 const PLAIN_MARGIN = 22
@@ -34,16 +35,6 @@ const plainSheet = `${commonSheet}
   #article-box { padding: 0 ${PLAIN_MARGIN}px 10px; line-height: 30px; }
   #article-box p, #article-box span { margin: 0; padding: 0; font-size: 16px; line-height: 30px; text-align: justify; }
   img { display: block; }`
-
-// A link that the page followed itself would take the article's place, in a frame without a way back.
-const tapScript = `
-  document.addEventListener('click', function (event) {
-    var index = [].indexOf.call(document.images, event.target);
-    var link = event.target.closest('a[href]');
-    if (link) event.preventDefault();
-    if (!window.ReactNativeWebView || (index < 0 && !link)) return;
-    window.ReactNativeWebView.postMessage(JSON.stringify(index < 0 ? { link: link.href } : { clickImgIndex: index }));
-  });`
 
 /** An embedded player takes its size from its address. */
 function fitPlayers(body: string) {

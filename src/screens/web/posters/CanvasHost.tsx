@@ -5,7 +5,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { within } from '@/platform/timing'
 import { WebFrame } from '@/platform/WebFrame'
 import { parseMessage, type PageMessage, type WebFrameHandle } from '@/platform/webPage'
-import { canvasScript, READY, type PageRequest, type Painting } from './canvasPage'
+import { canvasScript, READY, type PageRequest, type Painting } from './canvas.page'
 
 /** A page that is silent for so long is taken for dead. */
 const PATIENCE = 15_000

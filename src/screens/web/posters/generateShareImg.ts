@@ -1,6 +1,6 @@
 import { CanvasFactory } from './CanvasFactory'
 import type { Canvas } from './CanvasHost'
-import type { Command } from './canvasPage'
+import type { Command } from './canvas.page'
 import { WIDTH, type Step } from './shapes'
 import { ShareCanvasConfig, type PosterParams, type PosterRequest, type Template } from './ShareCanvasConfig'
 

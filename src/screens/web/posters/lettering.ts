@@ -1,6 +1,6 @@
 // Texts are laid out by estimated widths, so that a poster breaks its lines alike on every phone.
 import emojiRegex from 'emoji-regex'
-import type { TextCommand } from './canvasPage'
+import type { TextCommand } from './canvas.page'
 
 const LINE_WIDTH = 285
 

@@ -1,7 +1,7 @@
 // What a template is made of. Units are those of a poster 375 wide.
 import { Color } from '@/components/Color'
 import type { Canvas } from './CanvasHost'
-import type { PictureCommand, RectCommand, TextCommand } from './canvasPage'
+import type { PictureCommand, RectCommand, TextCommand } from './canvas.page'
 
 export const WIDTH = 375
 
