@@ -27,7 +27,7 @@ export function Carousel({ count, renderPage, dotColor = '#ccc', activeDotColor 
   const { isHeld, handlers } = useSwipe({
     enabled: turns,
     onDrag: (way) => position.setValue(place - way / width),
-    onTurn: (step) => setPlace(place + step),
+    onLetGo: (step) => setPlace(place + step),
   })
 
   useEffect(() => {

@@ -21,7 +21,7 @@ export function SnapCarousel({ children, index, onSnap, itemWidth, inactiveOpaci
   const [position] = useState(() => new Animated.Value(index))
   const { isHeld, handlers } = useSwipe({
     onDrag: (way) => position.setValue(index - way / itemWidth),
-    onTurn: (step) => index + step in children && onSnap(index + step),
+    onLetGo: (step) => step !== 0 && index + step in children && onSnap(index + step),
   })
 
   useEffect(() => {

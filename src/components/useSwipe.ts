@@ -8,14 +8,15 @@ const TURN_RANGE = 40
 
 interface Options {
   enabled?: boolean
+  onGrab?(): void
   /** How far the finger is to the right of where it came down. */
   onDrag(way: number): void
-  /** 1: on to the next page; -1: back. */
-  onTurn(step: number): void
+  /** 1: on to the next page; -1: back; 0: the swipe was too short, or broken off. */
+  onLetGo(step: number): void
 }
 
 /** Sideways swipes over pages that can also be pressed. `handlers` go to the view around the pages. */
-export function useSwipe({ enabled = true, onDrag, onTurn }: Options) {
+export function useSwipe({ enabled = true, onGrab, onDrag, onLetGo }: Options) {
   const [isHeld, setHeld] = useState(false)
   const start = useRef({ pageX: 0, pageY: 0 })
 
@@ -23,6 +24,11 @@ export function useSwipe({ enabled = true, onDrag, onTurn }: Options) {
     x: nativeEvent.pageX - start.current.pageX,
     y: nativeEvent.pageY - start.current.pageY,
   })
+
+  function letGo(way: number) {
+    if (isHeld) onLetGo(Math.abs(way) > TURN_RANGE ? -Math.sign(way) : 0)
+    setHeld(false)
+  }
 
   const handlers: ViewProps = {
     onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }) {
@@ -35,17 +41,14 @@ export function useSwipe({ enabled = true, onDrag, onTurn }: Options) {
       const { x, y } = wayOf(event)
       const isSwipe = enabled && Math.abs(x) > Math.abs(y)
       setHeld(isSwipe)
+      if (isSwipe) onGrab?.()
       // On Android, `true` keeps the screen around the pages from scrolling.
       return isSwipe
     },
     onResponderMove: (event) => isHeld && onDrag(wayOf(event).x),
     onResponderTerminationRequest: () => !isHeld,
-    onResponderRelease(event) {
-      const { x } = wayOf(event)
-      if (isHeld && Math.abs(x) > TURN_RANGE) onTurn(-Math.sign(x))
-      setHeld(false)
-    },
-    onResponderTerminate: () => setHeld(false),
+    onResponderRelease: (event) => letGo(wayOf(event).x),
+    onResponderTerminate: () => letGo(0),
   }
 
   return { isHeld, handlers }
