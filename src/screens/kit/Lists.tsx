@@ -4,14 +4,16 @@ import { Color } from '@/components/Color'
 import { CustomTabBar } from '@/components/CustomTabBar'
 import { HasMore, LoadStatus } from '@/components/ListFooters'
 import { ListItem } from '@/components/ListItem'
+import { CustomFade, Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { TabView } from '@/components/TabView'
+import { Trouble } from '@/components/Trouble'
 import { Waiting } from '@/components/Waiting'
 import { timeout } from '@/platform/timing'
 import { failedWithRetry, PAGE_SIZE, succeeded } from '@/slices/paging'
-import { say, Section } from './Section'
+import { Sample, say, Section, Sections } from './Section'
 
 const LATENCY = 500
 const PAGE_COUNT = 3
@@ -22,6 +24,7 @@ const pages = {
   首页失败: <Records failsOnceAt={1} />,
   空: <Records isEmpty />,
   页脚: <Footers />,
+  等待: <Faces />,
 }
 
 export function Lists() {
@@ -86,13 +89,33 @@ function Footers() {
         <HasMore hasData hasNext />
         <HasMore hasData />
       </Section>
+    </ScrollView>
+  )
+}
+
+function Faces() {
+  return (
+    <Sections>
+      <Section title="Placeholder · CustomFade">
+        <Sample>
+          <CustomFade>
+            <Placeholder style={styles.line} />
+            <Placeholder style={[styles.line, styles.short]} />
+          </CustomFade>
+        </Sample>
+      </Section>
       <Section title="Waiting">
         <Waiting />
       </Section>
-    </ScrollView>
+      <Section title="Trouble">
+        <Trouble showBack onRetry={() => say('重试')} />
+      </Section>
+    </Sections>
   )
 }
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Color._fff },
+  line: { height: '32px', borderRadius: '6px' },
+  short: { width: '60%' },
 })

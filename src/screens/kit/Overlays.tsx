@@ -11,6 +11,7 @@ import { PickerPopup } from '@/components/PickerPopup'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { TextInput } from '@/components/TextInput'
+import { ETrianglePosition, TrianglePopMenu, type MenuEntry } from '@/components/TrianglePopMenu'
 import { showCommentPanel, showPayPanel } from './panels'
 import { Sample, say, Section, Sections } from './Section'
 
@@ -26,6 +27,10 @@ const certificates = [
   '特许金融分析师',
 ]
 const pictures = ['banner/1', 'poster/2', 'missing/3'].map((name) => `/pictures/${name}.svg`)
+const menuList: MenuEntry[] = [
+  { menuIcon: 'article_menuPublish', menuTxt: '发表文章', onMenuClick: () => say('发表文章') },
+  { menuIcon: 'article_menuImport', menuTxt: '导入文章', onMenuClick: () => say('导入文章') },
+]
 
 const samples: Record<string, Record<string, () => unknown>> = {
   Dialog: {
@@ -50,7 +55,7 @@ const samples: Record<string, Record<string, () => unknown>> = {
   },
   showActionSheet: {
     选择图片: async () => say((await showActionSheet({ title: '选择图片', options: ['相册', '拍照'] })) ?? '没有选择'),
-    金色无标题: () => showActionSheet({ options: ['退出'], tintColor: '#CAA85D' }),
+    金色无标题: () => showActionSheet({ options: ['退出'], tintColor: Color._caa85d }),
   },
   PopupPanel: { 多页面板: showPayPanel, 评论面板: showCommentPanel },
   PickerPopup: {
@@ -82,6 +87,10 @@ const samples: Record<string, Record<string, () => unknown>> = {
         toTop: HEADER_HEIGHT,
         onMenuItemClick: ({ sceneName }) => say(sceneName),
       }),
+  },
+  TrianglePopMenu: {
+    指向右上: () => TrianglePopMenu.show({ menuList }),
+    指向左下: () => TrianglePopMenu.show({ menuList, trianglePosition: ETrianglePosition.bottomLeft }),
   },
   ImageViewer: { 查看图片: () => ImageViewer.show({ imageUrls: pictures }) },
 }

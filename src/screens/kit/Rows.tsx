@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Arrow } from '@/components/Arrow'
+import { BlockButton } from '@/components/BlockButton'
 import { Color } from '@/components/Color'
 import { formatNum } from '@/components/format/numberLabels'
 import { IconStatRow } from '@/components/IconStatRow'
@@ -7,7 +8,8 @@ import { LineHeng, LineShu } from '@/components/Line'
 import { ListItem } from '@/components/ListItem'
 import { QuickBar } from '@/components/QuickBar'
 import { SectionTitle } from '@/components/SectionTitle'
-import { StyleSheet } from '@/components/StyleSheet'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { SwipeRow } from '@/components/SwipeRow'
 import { TipsPhoneCall } from '@/components/TipsPhoneCall'
 import { Sample, say, Section, Sections } from './Section'
 
@@ -15,6 +17,7 @@ const LONG = '上海某某财富管理有限公司浦东新区陆家嘴第一分
 
 export function Rows() {
   const [isOn, setOn] = useState(true)
+  const [openRow, setOpenRow] = useState<string>()
   const reminder = {
     title: '访客提醒',
     subTitle: '有客户查看时通知我',
@@ -42,6 +45,21 @@ export function Rows() {
           />
           <ListItem label="所在公司" text={LONG} />
           <ListItem label="版本" text="1.2.0" noArrow noBorder />
+        </Sample>
+      </Section>
+      <Section title="SwipeRow">
+        <Sample wide note="向左滑动">
+          {['养老规划草稿', '基金定投草稿'].map((name) => (
+            <SwipeRow
+              key={name}
+              isOpen={name === openRow}
+              actionsWidth={px(148)}
+              actions={<BlockButton text="删除" btnCellStyle={styles.action} onPress={() => say(`删除${name}`)} />}
+              onOpenChange={(opens) => setOpenRow(opens ? name : undefined)}
+            >
+              <ListItem noArrow label={name} onPress={() => say(`打开${name}`)} />
+            </SwipeRow>
+          ))}
         </Sample>
       </Section>
       <Section title="QuickBar">
@@ -82,6 +100,7 @@ export function Rows() {
 
 const styles = StyleSheet.create({
   icon: { marginRight: '20px' },
+  action: { flex: 1, height: '100%', borderRadius: 0 },
   tall: { height: '130px' },
   ground: { backgroundColor: Color._f4f4f4 },
 })
