@@ -60,10 +60,16 @@ for (const [hand, drag] of Object.entries(drags)) {
   })
 }
 
-test('the drafts are cleared at once', async ({ app }) => {
+test('the drafts are cleared at once, and so can those that come later', async ({ app, page }) => {
   await app.launch({ os: 'ios', as: 'adviser', link: 'tesk://ArticleDraftList' })
   await app.button('清空').click()
   await app.button('确认').click()
   await expect(app.text('暂无内容')).toBeVisible()
   await expect(app.button('清空')).toBeDisabled()
+
+  await app.openLink('tesk://WriteArticle')
+  await page.getByPlaceholder('请输入文章标题').fill('新草稿')
+  await app.pressBack()
+  await app.button('保存草稿').click()
+  await expect(app.button('清空')).toBeEnabled()
 })

@@ -26,24 +26,18 @@ export default function DraftBox() {
   )
 }
 
-/** "清空" comes with the first draft, and is spent once the box has been empty. */
+/** "清空" comes with the first draft, and is inert while the box is empty. */
 function useClearButton() {
   const hasDrafts = useStore(({ articleMasterList: { draft } }) => Boolean(draft.total || draft.list?.length))
   const dispatch = useDispatch()
-  const [button, setButton] = useState<'hidden' | 'active' | 'spent'>('hidden')
-  if (button === 'hidden' && hasDrafts) setButton('active')
-  if (button === 'active' && !hasDrafts) setButton('spent')
+  const [isShown, setShown] = useState(false)
+  if (hasDrafts && !isShown) setShown(true)
 
   const clear = useCallback(
     () => askFirst('确认清空吗？', () => dispatch(Actions.article.articleMasterDeleteAllDraft('MASTER_DRAFT'))),
     [dispatch],
   )
-  useHeaderPill({
-    title: '草稿箱',
-    button: button === 'hidden' ? undefined : '清空',
-    disabled: button === 'spent',
-    onPress: clear,
-  })
+  useHeaderPill({ title: '草稿箱', button: isShown ? '清空' : undefined, disabled: !hasDrafts, onPress: clear })
 }
 
 interface DraftProps {
