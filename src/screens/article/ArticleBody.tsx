@@ -7,7 +7,7 @@ import { deviceHeight } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { isWebAddress } from '@/platform/webPage'
 import { articleDocument, tappedPicture } from './articleDocument'
-import { Placeholder } from './Placeholder'
+import { ArticleSkeleton } from './ArticleSkeleton'
 
 /** An article's HTML, as high as it is. A tap on a picture opens the viewer. */
 export const ArticleBody = memo(function ArticleBody({ content }: { content: string }) {
@@ -27,7 +27,7 @@ export const ArticleBody = memo(function ArticleBody({ content }: { content: str
         onSizeUpdated={() => setBlank(false)}
         onMessage={hear}
       />
-      {isBlank && <Placeholder style={StyleSheet.absoluteFill} />}
+      {isBlank && <ArticleSkeleton style={StyleSheet.absoluteFill} />}
     </View>
   )
 })

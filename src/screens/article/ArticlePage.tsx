@@ -12,9 +12,9 @@ import { ShareActionBar, type BarTab } from '@/screens/web/share/ShareActionBar'
 import { useStore } from '@/store/hooks'
 import { ArticleDisclaimer } from './ArticleDisclaimer'
 import { ArticleHeader } from './ArticleHeader'
+import { ArticleSkeleton } from './ArticleSkeleton'
 import { ArticleView } from './ArticleView'
 import { addOrEdit } from './Opinion'
-import { Placeholder } from './Placeholder'
 import { useArticle } from './useArticle'
 
 interface Props {
@@ -64,7 +64,7 @@ export function ArticlePage({ articleId, onShare, onSharePress, notice, preface,
         yOffset={yOffset}
         onShare={(article || onSharePress) && (() => share('header'))}
       />
-      {!article && (isFetching ? <Placeholder withHead /> : <Trouble text="文章暂时无法打开" onRetry={retry} />)}
+      {!article && (isFetching ? <ArticleSkeleton withHead /> : <Trouble text="文章暂时无法打开" onRetry={retry} />)}
       {article && (
         <>
           {notice}

@@ -16,7 +16,7 @@ import { useStore } from '@/store/hooks'
 import { ArticleHeader } from './ArticleHeader'
 import { ArticlePage } from './ArticlePage'
 import { prepareShare } from './articleShare'
-import { Placeholder } from './Placeholder'
+import { ArticleSkeleton } from './ArticleSkeleton'
 
 const labels = { header: 'A端文章详情-点击右上角分享按钮', bar: 'A端文章详情-点击底部分享按钮' }
 const recordShare = (button: keyof typeof labels) => stats(EEventId.Articalshare, { [Click]: labels[button] })
@@ -49,7 +49,7 @@ export default function OnlyShareArticleDetail({ route, navigation }: ScreenProp
     return (
       <>
         <ArticleHeader onShare={() => recordShare('header')} />
-        <Placeholder withHead />
+        <ArticleSkeleton withHead />
       </>
     )
   }

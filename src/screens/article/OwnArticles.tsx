@@ -4,7 +4,6 @@ import { useEffectEvent, useLayoutEffect } from 'react'
 import type { Article } from '@/api/answers/article'
 import { Dialog } from '@/app/Dialog'
 import { Color } from '@/components/Color'
-import { HeaderButton } from '@/components/HeaderButton'
 import { PagedList, type PagedListProps } from '@/components/PagedList'
 import { PageHeader } from '@/components/PageHeader'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -12,6 +11,7 @@ import { branchOf, type Kind, type ListRequest } from '@/slices/ownArticles'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
+import { PillButton } from './PillButton'
 
 type Props = Kind & Omit<PagedListProps<Article>, 'data' | 'keyExtractor'>
 
@@ -67,15 +67,7 @@ export function useHeaderPill({ title, button, disabled, onPress }: HeaderProps)
   const navigation = useNavigation()
 
   useLayoutEffect(() => {
-    const pill = (
-      <HeaderButton
-        title={button}
-        titleStyle={styles.pillText}
-        style={[styles.pill, disabled && styles.inert]}
-        disabled={disabled}
-        onPress={onPress}
-      />
-    )
+    const pill = button && <PillButton text={button} disabled={disabled} onPress={onPress} />
     navigation.setOptions({ header: () => <PageHeader title={title} showRight={Boolean(button)} rightView={pill} /> })
   }, [navigation, title, button, disabled, onPress])
 }
@@ -95,13 +87,4 @@ export function askFirst(title: string, onConfirm: () => void, onClosed?: () => 
 
 const styles = StyleSheet.create({
   list: { backgroundColor: Color._f8f8f8 },
-  pill: {
-    height: '54px',
-    paddingHorizontal: '20px',
-    borderWidth: '2px',
-    borderRadius: '27px',
-    borderColor: Color.defaultTextColor,
-  },
-  pillText: { fontSize: '26px', color: Color.defaultTextColor },
-  inert: { opacity: 0.3 },
 })

@@ -15,9 +15,9 @@ import { useWaitingPress } from '@/components/useWaitingPress'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
+import { PillButton } from './PillButton'
 import { CategoryGroups } from './writing/CategoryGroups'
 import { CoverBlock } from './writing/CoverBlock'
-import { PillButton } from './writing/PillButton'
 import { publish } from './writing/saveArticle'
 
 export default function PostArticle({ route: { params } }: Pick<ScreenProps<'PostArticle'>, 'route'>) {
@@ -58,7 +58,7 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
         containerStyle={styles.header}
         onLeftClick={goBack}
         showRight
-        rightView={<PillButton text="发布" width="96px" onPress={post} />}
+        rightView={<PillButton text="发布" onPress={post} />}
       />
       <ScrollView contentContainerStyle={styles.page}>
         <Text role="heading" style={styles.title}>

@@ -25,7 +25,7 @@ import { actions } from './editor/channel'
 import type { RichTextEditor } from './editor/RichTextEditor'
 import { useEditorPictures } from './editor/useEditorPictures'
 import { WritingToolbar } from './editor/WritingToolbar'
-import { PillButton } from './writing/PillButton'
+import { PillButton } from './PillButton'
 import { saveDraft, type Manuscript } from './writing/saveArticle'
 
 const TITLE_LIMIT = 50
@@ -109,7 +109,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
           leftLabel="关闭"
           onLeftClick={leave}
           showRight
-          rightView={<PillButton text="下一步" width="125px" disabled={!title} onPress={goOn} />}
+          rightView={<PillButton text="下一步" disabled={!title} onPress={goOn} />}
         />
         <View style={styles.titleRow}>
           <CountedTextInput

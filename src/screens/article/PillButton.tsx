@@ -1,23 +1,23 @@
 import { Color } from '@/components/Color'
-import { slop, StyleSheet, toUnits, type Px } from '@/components/StyleSheet'
+import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 
 interface Props {
   text: string
-  width: Px
   disabled?: boolean
   onPress(): void
 }
 
-/** The step forward, at the right of a writing screen's header. */
-export function PillButton({ text, width, disabled, onPress }: Props) {
+/** The outlined button at the right of a header. */
+export function PillButton({ text, disabled, onPress }: Props) {
   const color = disabled ? '#CCCCCC' : Color.defaultTextColor
+  const width = px(text.length > 2 ? 125 : 96)
   return (
     <Touchable
       disabled={disabled}
       hitSlop={slop(10)}
-      style={[styles.pill, { width: toUnits(width), borderColor: color }]}
+      style={[styles.pill, { width, borderColor: color }]}
       onPress={() => onPress()}
     >
       <Text style={[styles.text, { color }]}>{text}</Text>
