@@ -11,6 +11,7 @@ import { Touchable } from '@/components/Touchable'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { askFirst, OwnArticles, useHeaderPill } from './OwnArticles'
+import { plainText } from './plainText'
 
 export default function DraftBox() {
   const [openId, setOpenId] = useState<number>()
@@ -85,7 +86,7 @@ const Draft = memo(function Draft({ draft, isOpen, setOpenId }: DraftProps) {
           {draft.title}
         </Text>
         <Text numberOfLines={2} style={styles.brief}>
-          {draft.brief}
+          {plainText(draft.brief)}
         </Text>
         <Text style={styles.time}>{dayTimeFormat(draft.updateTime)}</Text>
       </Touchable>

@@ -6,9 +6,10 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { useStore } from '@/store/hooks'
 import { ArticleBody } from './ArticleBody'
-import { marginOf, withoutTags } from './articleDocument'
+import { marginOf } from './articleDocument'
 import { NameCard, SignInCard } from './NameCard'
 import { Opinion } from './Opinion'
+import { plainText } from './plainText'
 
 interface Props {
   article: FullArticle
@@ -21,7 +22,7 @@ export function ArticleView({ article, onOpinionLayout }: Props) {
   const isSignedIn = useStore(({ user }) => user.uid !== '')
   const isAdviser = useStore(({ user }) => Boolean(user.isMaster || user.isLCS))
   const { title, content, source } = article
-  const summary = withoutTags(article.brief ?? '').trim()
+  const summary = plainText(article.brief).trim()
 
   if (typeof content !== 'string') return null
   const margin = { paddingHorizontal: marginOf(content) }

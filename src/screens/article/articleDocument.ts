@@ -65,5 +65,3 @@ export function tappedPicture(body: string, number: number) {
     index: links[number] ? links.slice(0, number).filter(Boolean).length : 0,
   }
 }
-
-export const withoutTags = (markup: string) => markup.replace(/<[^>]*>/g, '')

@@ -32,6 +32,7 @@ test.each([
 test.each([
   ['<p>abc</p>', '正文', 'abc'],
   ['', `<p>${'文'.repeat(39)}😀尾</p>`, `${'文'.repeat(39)}😀`],
+  ['', '<p>S&amp;P&nbsp;500 &lt;1%&gt;</p>', 'S&P 500 <1%>'],
   [undefined, undefined, ''],
 ])('the description of %j and %j', (brief, content, description) => {
   expect(getShareDesc(brief, content)).toBe(description)

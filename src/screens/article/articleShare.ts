@@ -4,12 +4,12 @@ import { getH5Url } from '@/components/format/addresses'
 import { EContentType, getShareParams } from '@/screens/web/share/shareConfig'
 import type { ShareContent } from '@/screens/web/share/ShareItem'
 import { settings } from '@/settings'
-import { withoutTags } from './articleDocument'
+import { plainText } from './plainText'
 
 const DESCRIPTION_LENGTH = 40
 
 export const getShareDesc = (brief?: string, content?: string) =>
-  [...withoutTags(brief || content || '')].slice(0, DESCRIPTION_LENGTH).join('')
+  [...plainText(brief || content)].slice(0, DESCRIPTION_LENGTH).join('')
 
 interface Sharer extends Pick<Profile, 'invite' | 'userType'> {
   isAr?: 0 | 1
