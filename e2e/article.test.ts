@@ -30,6 +30,19 @@ for (const os of ['android', 'ios'] as const) {
   })
 }
 
+test('a second import does not offer the first article for forwarding meanwhile', async ({ app, page }) => {
+  await app.launch({ as: 'adviser', link: 'tesk://OnlyShareArticleDetail?articleId=900' })
+  await expect(app.button('分享获客')).toBeVisible()
+  await app.script('article/article_import', { delay: 20_000 })
+  await page.evaluate(() => {
+    window.phone.background()
+    window.phone.answers['Clipboard.getString'] = 'https://mp.weixin.qq.com/s/next'
+    window.phone.foreground()
+  })
+  await app.button('导入文章').click()
+  await expect(app.button('分享获客')).toHaveCount(0)
+})
+
 test('a picture opens the viewer and a link the web screen, from a body that has no origin', async ({ app, page }) => {
   const picture = (seed: number) => `<img src="/pictures/cover/${seed}.svg">`
   const content = `<a href="http://localhost:1/">原文</a>${picture(1)}${picture(2)}`

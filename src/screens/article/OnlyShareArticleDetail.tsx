@@ -35,9 +35,9 @@ export default function OnlyShareArticleDetail({ route, navigation }: ScreenProp
           return navigation.setParams({ articleId: event.articleId })
         }
         if (event.message) Toast.show({ message: event.message })
-        if (navigation.isFocused()) NavigationService.back()
+        NavigationService.back(route.key)
       }).remove,
-    [navigation],
+    [navigation, route.key],
   )
 
   async function share(article: FullArticle) {
