@@ -110,6 +110,25 @@ test('what an input method has not yet settled survives a toolbar press, a call 
   expect(await savedDraft(app)).toMatchObject({ articleType: 'MASTER_DRAFT', content: '定投<b>基金</b>' })
 })
 
+test('a link that comes in between asks about the writing before it is followed', async ({ app, page }) => {
+  await startWriting(app, page)
+  await title(page).fill('写到一半')
+  await app.openLink('tesk://ArticleDetail?articleId=2')
+  await app.button('取消').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await app.openLink('tesk://Main')
+  await app.button('取消').click()
+  await app.button('下一步').click()
+  await app.button('基金投资').click()
+
+  await app.openLink('tesk://ArticleDetail?articleId=12')
+  await app.button('保存草稿').click()
+  await expect.poll(app.route).toBe('ArticleDetail')
+  expect(await app.sentTo('article/master_add')).toMatchObject([
+    { title: '写到一半', category: [{ categoryName: '基金投资' }] },
+  ])
+})
+
 test('a body that was typed and deleted again is empty, and closes without a question', async ({ app, page }) => {
   await startWriting(app, page)
   await body(page).click()

@@ -8,6 +8,7 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native'
+import type { Subscription } from '@/platform/listeners'
 import { quietly } from '@/platform/quietly'
 import { createSignal } from '@/platform/timing'
 import { isLogin } from '@/store/session'
@@ -62,6 +63,16 @@ function passesGuard(params?: Params) {
   return false
 }
 
+let askWriter: (() => Promise<unknown>) | undefined
+
+/** A move that would close the writing waits for the writer, and is dropped when they write on. */
+function waitsForWriter(move: () => void) {
+  const isWriting = () => NavigationService.isOpen('ArticlePostStack')
+  if (!askWriter || !isWriting()) return false
+  askWriter().then(() => isWriting() || move())
+  return true
+}
+
 /** Sends an action to the stack that holds the route, which first comes to the top. */
 function open(route: string, params: Params | undefined, action: (name: string, params?: Params) => NavigationAction) {
   const place = locate(route)
@@ -70,6 +81,8 @@ function open(route: string, params: Params | undefined, action: (name: string, 
   const { name, inside } = place
   NavigationService.closeDrawer()
   if (inside === 'Main') return open('Main', { screen: name, params, merge: true }, bringToTop)
+
+  if (inside === 'AppStack' && waitsForWriter(() => open(route, params, action))) return
 
   const stack = root.routes.find((entry) => entry.name === inside)
   if (!stack) return dispatch(StackActions.push(inside, { screen: name, params }), root.key)
@@ -88,7 +101,7 @@ let lastKey = 0
 function resetTo(...entries: Entry[]) {
   const root = rootStack()
   const stack = root?.routes[0]?.state
-  if (!root || stack?.stale !== false) return
+  if (!root || stack?.stale !== false || waitsForWriter(() => resetTo(...entries))) return
   NavigationService.closeDrawer()
   if (root.routes.length > 1) dispatch(StackActions.popToTop(), root.key)
   // The stack itself stays, so that it takes the next action at once: the push that launched the app follows this.
@@ -178,6 +191,12 @@ export const NavigationService = {
   },
 
   isOpen: (stack: keyof typeof modalStacks) => rootStack()?.routes.some(({ name }) => name === stack) ?? false,
+
+  /** `ask` runs before a push, a link or a reset takes the writing away. It closes the stack to let that go on. */
+  guardWriting(ask: () => Promise<unknown>): Subscription {
+    askWriter = ask
+    return { remove: () => void (askWriter === ask && (askWriter = undefined)) }
+  },
 
   /** Leaves nothing but that screen. "Main/Client" is the tabs with `Client` selected. */
   reset: (route: RouteName | 'Main' | `Main/${Tab}` = 'Main', params?: Params) => resetByName(route, params),

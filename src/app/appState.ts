@@ -24,7 +24,8 @@ export function watchAppState() {
       emitBackgroundTimeout(minutes)
     }
     Push.removeAllDeliveredNotifications()
-    quietly(async () => (await import('@/screens/home/ImportArticle')).checkClipboardArticle())
+    // A link that a writer has copied is meant for the text.
+    if (!isWriting()) quietly(async () => (await import('@/screens/home/ImportArticle')).checkClipboardArticle())
   }
 
   function onLeave() {

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { setParamCatagoryListAndCover } from '@/api/richTextImages'
-import { useBackPress } from '@/app/backPress'
 import { NavigationService } from '@/app/NavigationService'
 import type { ScreenProps } from '@/app/routes'
 import { Toast } from '@/app/Toast'
@@ -31,11 +30,8 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
     dispatch(Actions.tag.fetchCatagoryList())
   }, [dispatch])
 
-  function goBack() {
-    setParamCatagoryListAndCover({ category, cover, useCover })
-    NavigationService.back()
-  }
-  useBackPress(goBack)
+  // For the editor beneath, which may save a draft or come here again.
+  useEffect(() => setParamCatagoryListAndCover({ category, cover, useCover }), [category, cover, useCover])
 
   const post = useWaitingPress(async () => {
     if (!contentHtml) return Toast.show({ message: '内容不能为空' })
@@ -56,7 +52,6 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
       <PageHeader
         leftIconSize={styles.back}
         containerStyle={styles.header}
-        onLeftClick={goBack}
         showRight
         rightView={<PillButton text="发布" onPress={post} />}
       />

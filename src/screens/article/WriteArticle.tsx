@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
 import {
   clearParamCatagoryListAndCover,
@@ -19,6 +19,7 @@ import { PageHeader } from '@/components/PageHeader'
 import { StyleSheet } from '@/components/StyleSheet'
 import { useWaitingPress } from '@/components/useWaitingPress'
 import { dismissKeyboard } from '@/platform/keyboard'
+import { textOf } from '@/platform/webPage'
 import { rowsOf } from '@/store/merge'
 import { ArticleRichEditor } from './editor/ArticleRichEditor'
 import { actions } from './editor/channel'
@@ -53,7 +54,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
   const articleData = route.params.articleData ?? {}
   const editor = useRef<RichTextEditor>(null)
   const { addPicture, readBody } = useEditorPictures(editor, pictureOptions)
-  const [title, setTitle] = useState(articleData.title ?? '')
+  const [title, setTitle] = useState(textOf(articleData.title) ?? '')
   const [isTitleFocused, setTitleFocused] = useState(false)
   const [isShown, setShown] = useState(false)
 
@@ -99,6 +100,8 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
     if (choice === '不保存' || (choice === '保存草稿' && (await saveDraft(manuscript)))) close()
   })
   useBackPress(() => void leave())
+  const askToLeave = useEffectEvent(leave)
+  useEffect(() => NavigationService.guardWriting(() => askToLeave()).remove, [])
 
   return (
     <View style={styles.screen}>
@@ -125,7 +128,11 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
             onBlur={() => setTitleFocused(false)}
           />
         </View>
-        <ArticleRichEditor ref={editor} contentPlaceholder="正文内容..." initialContentHTML={articleData.content} />
+        <ArticleRichEditor
+          ref={editor}
+          contentPlaceholder="正文内容..."
+          initialContentHTML={textOf(articleData.content)}
+        />
         <WritingToolbar editor={editor} actions={toolbarActions} hidden={isTitleFocused} onAddPicture={addPicture} />
       </KeyboardAvoider>
     </View>
