@@ -53,6 +53,8 @@ export const articleMasterList = slice(initial, (on) => [
     next: (state, { articleType, list, refresh, softRefresh, ...page }) =>
       change(state, articleType, (held) => ({
         ...(list && page),
+        // A first page without rows is the whole list, whatever the count says.
+        ...(list?.length === 0 && page.lastPageNo === 1 && { total: 0 }),
         list: list && (refresh || softRefresh) ? replaceWith(list) : keepHeldById(held.list, list, 'articleId'),
         ...pageEnded,
       })),
