@@ -43,6 +43,12 @@ test('who may not write gets neither menu nor button', async ({ app }) => {
   await expect(app.button('更多操作').or(app.button('写文章'))).toHaveCount(0)
 })
 
+test('a visitor is led to the sign-in', async ({ app }) => {
+  await app.launch({ link: 'tesk://ArticleDraftList' })
+  await app.button('重试').click()
+  await expect(app.button('继续')).toBeVisible()
+})
+
 for (const [hand, drag] of Object.entries(drags)) {
   test(`a draft is deleted by a swipe of the ${hand}, and the rest stays reachable`, async ({ app, page }) => {
     await app.launch({ as: 'adviser', link: 'tesk://ArticleDraftList' })

@@ -3,10 +3,12 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffectEvent, useLayoutEffect } from 'react'
 import type { Article } from '@/api/answers/article'
 import { Dialog } from '@/app/Dialog'
+import { NavigationService } from '@/app/NavigationService'
 import { Color } from '@/components/Color'
 import { PagedList, type PagedListProps } from '@/components/PagedList'
 import { PageHeader } from '@/components/PageHeader'
 import { StyleSheet } from '@/components/StyleSheet'
+import { Trouble } from '@/components/Trouble'
 import { branchOf, type Kind, type ListRequest } from '@/slices/ownArticles'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -29,12 +31,13 @@ export function OwnArticles({ articleType, ...props }: Props) {
   const loadFirst = () => load({ pageNo: 1, showLoading: true, softRefresh: true })
 
   const open = useEffectEvent(loadFirst)
-  useLayoutEffect(() => open(), [uid])
+  useLayoutEffect(() => (uid === '' ? undefined : open()), [uid])
 
   // When every loaded row has been deleted, no scroll can ask for those that the server still has.
   const isDrained = list?.length === 0 && total > 0
   useLayoutEffect(() => (isDrained ? open() : undefined), [isDrained])
 
+  if (uid === '') return <Trouble text="请先登录" onRetry={() => NavigationService.toSignIn({ showDialog: true })} />
   return (
     <PagedList
       {...props}
