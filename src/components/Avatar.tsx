@@ -36,7 +36,7 @@ export const Avatar = memo(function Avatar({ imgUri, avatarSize, tagSize = '28px
   const [brokenLink, setBrokenLink] = useState('')
 
   const size = toUnits(avatarSize ?? '120px')
-  const link = imgUri ? sized(imgUri, avatarSize) : settings.defaultAvatarUrl
+  const link = imgUri && typeof imgUri === 'string' ? sized(imgUri, avatarSize) : settings.defaultAvatarUrl
   const badgeSize = { width: tagSize, height: tagSize }
 
   return (

@@ -4,7 +4,9 @@
 const isLocal = (link: string) => /^(data|blob|file):/i.test(link)
 
 export function resizeImgUrl(link: string | null | undefined, width = 1125) {
-  if (!link || isLocal(link) || link.indexOf('?x-oss-process') > 0) return link ?? ''
+  // One broken record must not take its whole screen down.
+  if (typeof link !== 'string') return ''
+  if (!link || isLocal(link) || link.indexOf('?x-oss-process') > 0) return link
   return `${link}?x-oss-process=image/resize,w_${width}`
 }
 

@@ -90,6 +90,15 @@ describe('the feed', () => {
   })
 })
 
+test('numbers in place of texts leave the tab standing', async () => {
+  answer(FEED, { list: [{ ...article(1), imgUrl: 0.5 }] })
+  answer('recommend/home_for_agent', {
+    marketReview: { marketReviewId: 3, stockIndex: { hsIndexList: [{ name: 300 }] } },
+  })
+  await open()
+  expect(screen.getByText('文章1')).toBeTruthy()
+})
+
 test.each([
   [100, ['99+'], 0],
   [99, ['99'], 0],

@@ -131,7 +131,7 @@ function Trend({ name, changePoint }: StockIndex) {
   return (
     <View style={styles.trend}>
       {change ? <Icon name={change > 0 ? 'up' : 'down'} size={styles.arrow} /> : <View style={styles.level} />}
-      <Text style={styles.indexName}>{name?.slice(0, 2)}</Text>
+      <Text style={styles.indexName}>{String(name ?? '').slice(0, 2)}</Text>
     </View>
   )
 }
