@@ -109,11 +109,12 @@ test.each([
   answer('recommend/corner_marker_list_for_app', {
     list: [
       { entranceType: 'VISITOR', markType: 'HOT', func: '谁看过我' },
+      { entranceType: 'CARD', icon: null, func: null },
       { entranceType: 'VISITOR', func: '第二个' },
     ],
   })
   await open()
-  expect(screen.getByText('谁看过我')).toBeTruthy()
+  expect(textsOf(/谁看过我|投顾名片/)).toEqual(['谁看过我', '投顾名片'])
   expect(textsOf(/^\d+\+?$/)).toEqual(badges)
   expect(screen.queryAllByTestId('mark')).toHaveLength(marks)
 })

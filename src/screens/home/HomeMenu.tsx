@@ -49,6 +49,12 @@ const menuEntries: readonly Entry[] = [
 
 const markerImages = { CONTENT_NEW: iconMarkerContent, FEATURE_NEW: iconMarkerFeature, HOT: iconMarkerHot }
 
+/** A marker may also bring another icon or label. One that is null is none. */
+function withMarker(entry: Entry, markerList?: readonly CornerMarker[]): Entry {
+  const marker = markerList?.find(({ entranceType }) => entranceType === entry.entranceType)
+  return { ...entry, ...marker, icon: marker?.icon ?? entry.icon, func: marker?.func ?? entry.func }
+}
+
 /** The adviser's five main tools. The server's markers decorate them. */
 export const HomeMenu = memo(function HomeMenu({ markerList }: { markerList?: readonly CornerMarker[] }) {
   const newVisitors = useStore(({ ifa }) => ifa.num ?? 0)
@@ -58,8 +64,7 @@ export const HomeMenu = memo(function HomeMenu({ markerList }: { markerList?: re
       {menuEntries.map((entry) => (
         <MenuEntry
           key={entry.entranceType}
-          {...entry}
-          {...markerList?.find(({ entranceType }) => entranceType === entry.entranceType)}
+          {...withMarker(entry, markerList)}
           msgCount={entry.entranceType === 'VISITOR' ? newVisitors : 0}
         />
       ))}

@@ -16,7 +16,7 @@ import { ExpandableText } from './ExpandableText'
 import { openAnswer, openArticle, openCourse, openReplies, openTopic } from './momentTargets'
 
 export function AnswerBlock(moment: Moment) {
-  const { eavesdropNum = 0, canEavesdrop } = useStore((state) => entry(state.quotaDetail, moment.momentId)) ?? {}
+  const { eavesdropNum, canEavesdrop } = useStore((state) => entry(state.quotaDetail, moment.momentId)) ?? {}
   return (
     <View style={styles.block}>
       <Text style={styles.words}>解答了该问题</Text>
@@ -28,7 +28,7 @@ export function AnswerBlock(moment: Moment) {
         </Touchable>
         <View style={styles.listening}>
           <Icon name="home_eavesdrop" size={{ width: '24px', height: '22px' }} />
-          <Text style={[styles.small, styles.rest]}>{eavesdropNum} 人已偷听</Text>
+          <Text style={[styles.small, styles.rest]}>{eavesdropNum ?? 0} 人已偷听</Text>
           <Text style={[styles.small, !canEavesdrop && styles.price]}>
             {canEavesdrop ? '已支付' : `${(moment.eavesdropAmtE2 ?? 0) / 100}Varno币偷听`}
           </Text>

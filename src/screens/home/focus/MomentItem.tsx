@@ -57,11 +57,11 @@ export const MomentItem = memo(function MomentItem({ itemData: moment }: Props) 
 // The counters are those of the shared records, so that a like on any other screen shows here too.
 
 function ArticleButtons(moment: Moment) {
-  const { commentCount = 0, likeCount, isLike } = useStore((state) => state.articleObj[moment.momentId]) ?? {}
+  const { commentCount, likeCount, isLike } = useStore((state) => state.articleObj[moment.momentId]) ?? {}
   const open = useThrottledPress(() => openArticle(moment))
   return (
     <View style={styles.buttons}>
-      <CommentCom commentCount={commentCount} onPress={open} />
+      <CommentCom commentCount={commentCount ?? 0} onPress={open} />
       <Like likeType={ELikeType.article} outerId={moment.momentId} likeCount={likeCount} isLike={isLike} />
     </View>
   )
@@ -69,10 +69,10 @@ function ArticleButtons(moment: Moment) {
 
 function CommentButtons(moment: Moment) {
   const commentId = commentIdOf(moment)
-  const { replyCount = 0, likeCount, isLike } = useStore((state) => state.commentObject.topic?.[commentId]) ?? {}
+  const { replyCount, likeCount, isLike } = useStore((state) => state.commentObject.topic?.[commentId]) ?? {}
   return (
     <View style={styles.buttons}>
-      <CommentCom commentCount={replyCount} onPress={() => openReplies(moment)} />
+      <CommentCom commentCount={replyCount ?? 0} onPress={() => openReplies(moment)} />
       <Like likeType={ELikeType.topic} outerId={commentId} likeCount={likeCount} isLike={isLike} />
     </View>
   )
