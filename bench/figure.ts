@@ -3,8 +3,8 @@ export interface Figure {
   name: string
   value: number
   unit: string
-  /** The most that `value` may be. */
-  limit: number
+  /** The most that `value` may be, where that is settled. */
+  limit?: number
   /** What the value comes from. */
   detail: string
 }

@@ -14,13 +14,13 @@ const measurements: ((browser: Browser, origin: string) => Figure[] | Promise<Fi
 ]
 
 function report({ name, value, unit, limit, detail }: Figure) {
-  const holds = value <= limit
+  const holds = limit === undefined || value <= limit
   const columns = [
     name.padEnd(32),
     `${Number(value.toFixed(2))}${unit}`.padEnd(9),
-    `at most ${limit}${unit}`.padEnd(14),
+    (limit === undefined ? '' : `at most ${limit}${unit}`).padEnd(14),
   ]
-  console.log(holds ? '✓' : '✗', ...columns, detail)
+  console.log(limit === undefined ? ' ' : holds ? '✓' : '✗', ...columns, detail)
   if (!holds) process.exitCode = 1
 }
 

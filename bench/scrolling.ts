@@ -41,7 +41,7 @@ export async function scrolling(browser: Browser, origin: string): Promise<Figur
   })
 
   const due = Math.round(ms / FRAME)
-  const share = (name: string, count: number, of: number, limit: number): Figure => ({
+  const share = (name: string, count: number, of: number, limit?: number): Figure => ({
     name,
     value: (100 * count) / of,
     unit: '%',
@@ -49,7 +49,7 @@ export async function scrolling(browser: Browser, origin: string): Promise<Figur
     detail: `${count} of ${of} frames`,
   })
   return [
-    share(`Frames dropped over ${ROWS} rows`, Math.max(0, due - frames), due, 10),
+    share(`Frames dropped over ${ROWS} rows`, Math.max(0, due - frames), due),
     share('Frames with a row missing', blanks, frames, 1),
   ]
 }

@@ -4,6 +4,8 @@ import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { gzipSync } from 'node:zlib'
+import { compileAhead, postponeSharedCode } from './firstDownload.mjs'
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 process.env.PATH = join(process.cwd(), 'node_modules', '.bin') + delimiter + process.env.PATH
@@ -36,10 +38,11 @@ async function whenChanged(stamp, { sources, settings = '' }, work) {
 export const installPackages = () =>
   whenChanged('node_modules/.installed', { sources: ['package-lock.json'] }, () => run('npm ci --include=dev'))
 
-/** Start-up does without the code that the screens share: `src/app/importLazily.web.js` loads it when it is needed. */
-function postponeSharedCode(page) {
-  const script = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/
-  writeFileSync(page, readFileSync(page, 'utf8').replace(script, '<meta name="shared-code" content="$1">'))
+/** The preview serves these copies, and so compresses nothing while a browser waits. */
+export function compressScripts() {
+  for (const script of filesIn('dist/web').filter((file) => file.endsWith('.js'))) {
+    writeFileSync(`${script}.gz`, gzipSync(readFileSync(script)))
+  }
 }
 
 export function buildWebApp() {
@@ -48,7 +51,7 @@ export function buildWebApp() {
     'public',
     'app.json',
     'babel.config.js',
-    'scripts/pageScripts.js',
+    'scripts',
     'metro.config.js',
     'package-lock.json',
     '.env',
@@ -56,6 +59,8 @@ export function buildWebApp() {
   const settings = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')))
   return whenChanged('dist/web/.built', { sources, settings }, async () => {
     await run('expo export --platform web --output-dir dist/web')
-    postponeSharedCode('dist/web/index.html')
+    const page = 'dist/web/index.html'
+    writeFileSync(page, compileAhead(postponeSharedCode(readFileSync(page, 'utf8')), 'entry'))
+    compressScripts()
   })
 }

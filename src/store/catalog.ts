@@ -53,9 +53,10 @@ const mapValues = <From, To>(record: Record<string, From>, map: (value: From, ke
 
 /** Gives every action its type text: `fetchHomeList` of `home` is `HOME/FETCH_HOME_LIST`. */
 export const catalog = <Declared extends Declarations>(declared: Declared) =>
-  mapValues(declared, (actions, space) =>
-    mapValues(actions, (create, name) => create(`${upperSnake(space)}/${upperSnake(name)}`)),
-  ) as Catalog<Declared>
+  mapValues(declared, (actions, space) => {
+    const prefix = upperSnake(space)
+    return mapValues(actions, (create, name) => create(`${prefix}/${upperSnake(name)}`))
+  }) as Catalog<Declared>
 
 /** The payload of a set action's error form. A slice with several lists learns from `about` which one failed. */
 export const failed = <About extends object>(about: About) => Object.assign(new Error('接口请求失败'), about)
