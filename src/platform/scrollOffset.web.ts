@@ -10,6 +10,8 @@ export const useScrollOffset: typeof Phone.useScrollOffset = (reach) => {
   return [
     scrollY,
     ({ nativeEvent }) => {
+      // A list that another screen has just covered measures nothing, and reports the offset 0.
+      if (nativeEvent.layoutMeasurement.height === 0) return
       const y = Math.min(nativeEvent.contentOffset.y, reach)
       if (y !== last.current) scrollY.setValue((last.current = y))
     },

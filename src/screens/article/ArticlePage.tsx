@@ -1,13 +1,14 @@
-import { useRef, useState, type ReactNode } from 'react'
+import { useRef, type ReactNode } from 'react'
 import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { FullArticle } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
+import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Trouble } from '@/components/Trouble'
 import { useWaitingPress } from '@/components/useWaitingPress'
-import { useNativeDriver } from '@/platform/animation'
+import { useScrollOffset } from '@/platform/scrollOffset'
 import { ShareActionBar, type BarTab } from '@/screens/web/share/ShareActionBar'
 import { useStore } from '@/store/hooks'
 import { ArticleDisclaimer } from './ArticleDisclaimer'
@@ -35,10 +36,7 @@ interface Props {
 export function ArticlePage({ articleId, onShare, onSharePress, notice, preface, bounces, disclaimerStyle }: Props) {
   const { article, isFetching, retry } = useArticle(articleId)
   const isSignedIn = useStore(({ user }) => user.uid !== '')
-  const [yOffset] = useState(() => new Animated.Value(0))
-  const [onScroll] = useState(() =>
-    Animated.event([{ nativeEvent: { contentOffset: { y: yOffset } } }], { useNativeDriver }),
-  )
+  const [yOffset, onScroll] = useScrollOffset(2 * HEADER_HEIGHT)
   const scroller = useRef<ScrollView>(null)
   const tops = useRef({ view: 0, opinion: 0 })
 
