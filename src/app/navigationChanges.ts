@@ -8,7 +8,9 @@ type State = NavigationState | PartialState<NavigationState>
 
 function activeRouteOf(state: State): { name: string; key?: string } | undefined {
   const route = state.routes[state.index ?? state.routes.length - 1]
-  return route?.state ? activeRouteOf(route.state) : route
+  if (route?.state) return activeRouteOf(route.state)
+  // Tabs that have not been drawn yet have no state of their own.
+  return route?.name === 'Main' ? { name: 'Home' } : route
 }
 
 let active: ReturnType<typeof activeRouteOf> = { name: 'Splash' }
