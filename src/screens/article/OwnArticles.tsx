@@ -3,12 +3,11 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffectEvent, useLayoutEffect } from 'react'
 import type { Article } from '@/api/answers/article'
 import { Dialog } from '@/app/Dialog'
-import { NavigationService } from '@/app/NavigationService'
 import { Color } from '@/components/Color'
 import { PagedList, type PagedListProps } from '@/components/PagedList'
 import { PageHeader } from '@/components/PageHeader'
 import { StyleSheet } from '@/components/StyleSheet'
-import { Trouble } from '@/components/Trouble'
+import { SignInFirst } from '@/components/SignInFirst'
 import { branchOf, type Kind, type ListRequest } from '@/slices/ownArticles'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -37,7 +36,7 @@ export function OwnArticles({ articleType, ...props }: Props) {
   const isDrained = list?.length === 0 && total > 0
   useLayoutEffect(() => (isDrained ? open() : undefined), [isDrained])
 
-  if (uid === '') return <Trouble text="请先登录" onRetry={() => NavigationService.toSignIn({ showDialog: true })} />
+  if (uid === '') return <SignInFirst />
   return (
     <PagedList
       {...props}

@@ -7,6 +7,7 @@ import { ListItem } from '@/components/ListItem'
 import { CustomFade, Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { ScrollView } from '@/components/ScrollView'
+import { SignInFirst } from '@/components/SignInFirst'
 import { StyleSheet } from '@/components/StyleSheet'
 import { TabView } from '@/components/TabView'
 import { Trouble } from '@/components/Trouble'
@@ -109,6 +110,9 @@ function Faces() {
       </Section>
       <Section title="Trouble">
         <Trouble showBack onRetry={() => say('重试')} />
+      </Section>
+      <Section title="SignInFirst">
+        <SignInFirst />
       </Section>
     </Sections>
   )
