@@ -45,7 +45,7 @@ test('who may not write gets neither menu nor button', async ({ app }) => {
 
 test('a visitor is led to the sign-in', async ({ app }) => {
   await app.launch({ link: 'tesk://ArticleDraftList' })
-  await app.button('重试').click()
+  await app.button('去登录').click()
   await expect(app.button('继续')).toBeVisible()
 })
 

@@ -27,6 +27,15 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
 
+// The navigators still read `InteractionManager`, of whose deprecation every test file that loads them would warn.
+jest.mock('react-native/Libraries/Utilities/warnOnce', () => {
+  const { default: warnOnce } = jest.requireActual('react-native/Libraries/Utilities/warnOnce')
+  return {
+    __esModule: true,
+    default: (key: string, text: string) => text.startsWith('InteractionManager') || warnOnce(key, text),
+  }
+})
+
 Object.assign(window, { phone: { os: jest.requireActual('react-native').Platform.OS } })
 
 const { phone } = jest.requireActual<typeof import('@/platform/phone.web')>('@/platform/phone.web')
