@@ -101,7 +101,7 @@ test('a binding can accept the agreement that is still open', async ({ app, page
 test("the cooperation agreement takes its text's height, and its text cannot reach the app", async ({ app, page }) => {
   const content = `<div style="height: 2000px" id="text"></div>
     <script>try { parent.phone.pressBack() } catch { document.getElementById('text').append('隔离') }</script>`
-  await app.script('user/agreement', { body: { code: '0', agreements: { varno_cooperation: { content } } } })
+  await app.script('user/agreement', { body: { code: '0', agreements: { varno_cooperation: { content } } }, times: 0 })
   await app.launch({ as: 'adviser', link: 'tesk://ACNSAgreement' })
   await expect(page.frameLocator('iframe').getByText('隔离')).toBeVisible()
   await expect(page.locator('iframe')).toHaveCSS('height', '2000px')

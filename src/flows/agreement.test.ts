@@ -41,3 +41,12 @@ test.each([true, false])('the signer learns whether the signature was recorded: 
   expect(sentTo('user/varno/agreement_sign')).toEqual([{ agreementSignVersions }])
   expect(callBack.mock.calls).toEqual([[isSigned]])
 })
+
+test('asking for one agreement does not call off the request for another', async () => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  await dispatch(
+    getAgreement({ agreementKeys: ['varno_cooperation'] }),
+    getAgreement({ agreementKeys: ['ifa_privacy'] }),
+  )
+  expect(Object.keys(state().agreement).sort()).toEqual(['ifa_privacy', 'varno_cooperation'])
+})

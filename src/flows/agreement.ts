@@ -19,6 +19,7 @@ function* fetchAgreementSign({ agreementSignVersions, callBack }: Signature) {
 }
 
 export function* agreementFlow() {
-  yield* latest(Actions.agreement.getAgreement, getAgreement)
+  // The home tab checks its two agreements while a link may be opening the screen of a third.
+  yield* latest(Actions.agreement.getAgreement, getAgreement, { per: 'agreementKeys' })
   yield* latest(Actions.agreement.fetchAgreementSign, fetchAgreementSign)
 }
