@@ -44,7 +44,7 @@ await suite(run(`jest --json --outputFile ${reports}/unit.json`), `${reports}/un
 await suite(
   run('playwright test --reporter dot,json', { PLAYWRIGHT_JSON_OUTPUT_NAME: `${reports}/browser.json` }),
   `${reports}/browser.json`,
-  ({ stats }) => [stats.expected, stats.unexpected],
+  ({ stats }) => [stats.expected + stats.flaky, stats.unexpected],
 )
 
 console.log(`${total.passed} passed, ${total.failed} failed`)
