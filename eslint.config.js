@@ -1,3 +1,4 @@
+const { readdirSync } = require('node:fs')
 const expo = require('eslint-config-expo/flat')
 const { defineConfig } = require('eslint/config')
 const typescript = require('typescript-eslint')
@@ -14,20 +15,44 @@ const phoneFacilities = {
   message: 'This does not work in the preview. Ask @/platform, or show a Dialog.',
 }
 
-/** The small services of `app/` that the layers beneath it may use. */
-const services = 'Toast|Loading|Dialog|FixedComponent|NavigationService'
+const NOT_ALLOWED = 'This folder may not import that one: see the layers in the README.'
 
-/** A layer takes no code from the folders that `above` matches; types may come from anywhere. */
-const layer = (files, above, paths = [ownPrimitives, phoneFacilities]) => ({
-  files: [files],
-  ignores: ['**/*.test.*', '**/*.js'],
-  rules: {
-    '@typescript-eslint/no-restricted-imports': [
-      'error',
-      { paths, patterns: [{ regex: `^@/(${above})`, message: 'That lies in a layer above.', allowTypeImports: true }] },
-    ],
-  },
-})
+/**
+ * Limits the code in `files` to the folders of `src/` in `imports`, and by `import()` also to those in `lazy`.
+ * An entry is a regular expression for a path after "@/". Types may come from anywhere but `app/`.
+ */
+function layer(files, { imports, lazy = [], paths = [ownPrimitives, phoneFacilities] }) {
+  const anyBut = (folders) => (folders.length > 0 ? `^@/(?!(${folders.join('|')})(/|$))` : '^@/')
+  const patterns = [{ regex: anyBut(imports), message: NOT_ALLOWED, allowTypeImports: true }]
+  if (!imports.includes('app')) patterns.push({ regex: '^@/app/', message: 'Only tests import app/.' })
+  if (files.startsWith('src/')) patterns.push({ regex: '^\\.\\./', message: 'Import with "@/" across folders.' })
+
+  // A selector's regular expression cannot hold a slash.
+  const lazyPattern = anyBut([...imports, ...lazy]).replaceAll('/', '\\u002F')
+  return {
+    files: [files],
+    ignores: ['**/*.test.*', '**/*.js'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': ['error', { paths, patterns }],
+      'no-restricted-syntax': [
+        'error',
+        { selector: `ImportExpression[source.value=/${lazyPattern}/]`, message: NOT_ALLOWED },
+      ],
+    },
+  }
+}
+
+/** The files at the top of `components/`. */
+const primitives = 'components/\\w+$'
+
+const store = ['settings', 'assets', 'platform', 'store']
+const slices = [...store, 'slices']
+const overlays = ['settings', 'assets', 'platform', 'overlays', primitives]
+const navigation = [...store, 'overlays', 'navigation']
+const api = [...navigation, 'api']
+const flows = [...api, 'slices', 'flows']
+const components = [...api, 'slices', 'components']
+const features = [...flows, 'components', 'features']
 
 module.exports = defineConfig([
   { ignores: ['dist', 'ios', 'android', '.expo', 'test-results'] },
@@ -37,7 +62,6 @@ module.exports = defineConfig([
     extends: [typescript.configs.recommended],
     settings: { 'import/resolver': { typescript: true }, 'import/ignore': ['node_modules'] },
     rules: {
-      'import/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true, argsIgnorePattern: '^_' }],
       // The compiler knows these better.
       'import/namespace': 'off',
@@ -47,13 +71,23 @@ module.exports = defineConfig([
       '@typescript-eslint/no-redeclare': 'off',
     },
   },
-  layer('src/**', 'testing'),
-  layer('src/platform/**', '.', []),
-  layer('src/store/**', 'slices|api|flows|components|screens|app'),
-  layer('src/slices/**', 'api|flows|components|screens|app'),
-  layer('src/api/**', `flows|components|screens|app/(?!${services})`),
-  layer('src/flows/**', 'components|screens'),
-  layer('src/components/**', 'screens'),
-  layer('src/components/{Text,TextInput,ScrollView,StyleSheet,RefreshControl}.*', 'screens', [phoneFacilities]),
-  layer('preview/**', '.', []),
+  layer('src/platform/**', { imports: [], paths: [] }),
+  layer('src/store/**', { imports: store }),
+  layer('src/slices/**', { imports: slices }),
+  layer('src/overlays/**', { imports: overlays }),
+  layer('src/navigation/**', { imports: navigation, lazy: ['screens', 'features/signIn'] }),
+  layer('src/api/**', { imports: api }),
+  layer('src/flows/**', { imports: flows }),
+  layer('src/components/**', { imports: components }),
+  layer('src/components/**/{Text,TextInput,ScrollView,StyleSheet,RefreshControl}.*', {
+    imports: components,
+    paths: [phoneFacilities],
+  }),
+  layer('src/features/**', { imports: features }),
+  layer('src/screens/*', { imports: features }),
+  ...readdirSync('src/screens').map((area) =>
+    layer(`src/screens/${area}/**`, { imports: [...features, `screens/${area}`] }),
+  ),
+  layer('src/app/**', { imports: [...features, 'screens', 'app'] }),
+  layer('preview/**', { imports: [], paths: [] }),
 ])

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { Loading } from '@/app/Loading'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
+import { Loading } from '@/overlays/Loading'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { renderInApp, startStore } from '@/testing/app'

@@ -1,7 +1,5 @@
 import { call as step } from 'typed-redux-saga'
-import { AppCommon } from '@/platform/AppCommon'
 import { device, os } from '@/platform/device'
-import { hideLaunchScreen } from '@/platform/lifecycle'
 import { Purchase } from '@/platform/Purchase'
 import { quietly } from '@/platform/quietly'
 import { appConfig, settings } from '@/settings'
@@ -107,13 +105,15 @@ async function callMainApi(endpoint: MainEndpoint, { params, options, showLoadin
   return result
 }
 
+let requestGate: (() => Promise<void>) | undefined
+
+/** From now on, every request waits for `gate` before it is sent. */
+export function setRequestGate(gate: typeof requestGate) {
+  requestGate = gate
+}
+
 async function send(endpoint: Endpoint, call: Call): Promise<HttpResult<{ code: number | string; data?: unknown }>> {
-  // In a test build, a developer first chooses the back end.
-  if (os === 'android' && AppCommon.getChannel() === 'uat') {
-    hideLaunchScreen()
-    const { envReady } = await import('@/app/EnvList')
-    await envReady()
-  }
+  if (requestGate) await requestGate()
   return typeof endpoint === 'function' ? callMainApi(endpoint, call) : callBrioApiBase(endpoint, call)
 }
 

@@ -1,10 +1,10 @@
 // What the user sees of a request, the same for both API families.
-import { Dialog } from '@/app/Dialog'
-import { Loading } from '@/app/Loading'
-import { NavigationService } from '@/app/NavigationService'
-import { Toast } from '@/app/Toast'
+import { NavigationService } from '@/navigation/NavigationService'
+import { Dialog } from '@/overlays/Dialog'
+import { Loading } from '@/overlays/Loading'
+import { Toast } from '@/overlays/Toast'
 
-export const NETWORK_TROUBLE = '网络不给力，请稍后再试'
+export const NETWORK_ERROR = '网络不给力，请稍后再试'
 
 const textOf = (message: unknown) => (typeof message === 'string' ? message : '')
 
@@ -18,7 +18,7 @@ export async function whileLoading<Result>(showLoading: boolean | undefined, req
 }
 
 /** The server's own words, where it sent any. */
-export const toastFailure = (message?: unknown) => void Toast.show({ message: textOf(message) || NETWORK_TROUBLE })
+export const toastFailure = (message?: unknown) => void Toast.show({ message: textOf(message) || NETWORK_ERROR })
 
 let sessionAlert: ReturnType<typeof Dialog.show> | undefined
 

@@ -1,5 +1,5 @@
 // The pictures of an article that is being written: they stand in its HTML as `data:` addresses until it is posted.
-import { Toast } from '@/app/Toast'
+import { Toast } from '@/overlays/Toast'
 import { scaleImage, type ImageFormat } from '@/platform/images'
 import type { ArticleCategory } from './answers/article'
 import { EResourceType, saveImageToOss, upload } from './upload'

@@ -1,5 +1,5 @@
-import { Dialog } from '@/app/Dialog'
-import { Toast } from '@/app/Toast'
+import { Dialog } from '@/overlays/Dialog'
+import { Toast } from '@/overlays/Toast'
 import { writeClipboard } from '@/platform/clipboard'
 import { openURL } from '@/platform/linking'
 import { isWeChatInstalled, WeChatAPI } from '@/platform/WeChatAPI'

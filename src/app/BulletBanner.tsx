@@ -5,10 +5,10 @@ import Icon from '@/components/icons/Icon'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Touchable } from '@/components/Touchable'
+import { useBackPress } from '@/overlays/backPress'
+import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { isAndroidX, isIPhoneX } from '@/platform/deviceTraits'
 import type { BannerSeen } from '@/slices/global'
-import { useBackPress } from './backPress'
-import { FixedComponent, type LayerProps } from './FixedComponent'
 
 interface Props extends LayerProps {
   uniqueId: string

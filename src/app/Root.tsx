@@ -4,12 +4,12 @@ import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
+import { LayerHost } from '@/overlays/FixedComponent'
 import { os } from '@/platform/device'
 import { GestureRoot } from '@/platform/GestureRoot'
 import { setStore } from '@/store/store'
 import { App } from './App'
 import { createAppStore } from './createAppStore'
-import { LayerHost } from './FixedComponent'
 
 export function Root() {
   const [{ store, persistor }] = useState(() => {

@@ -8,11 +8,11 @@ import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { addRocketStateListener } from '@/navigation/rocket'
 import { getRole } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { isAndroidAudit, isAudit } from '@/store/reviewMode'
-import { addRocketStateListener } from './rocket'
 
 export const tabs = {
   Home: { label: '获客', focused: 'tab_home', idle: 'tab_homeA', size: { width: '39px', height: '39px' } },

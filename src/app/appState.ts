@@ -1,10 +1,11 @@
+import { restartByAppActive } from '@/features/updates/hotUpdate'
+import { BACKGROUND_MINUTES, emitBackgroundTimeout } from '@/navigation/backgroundTimeout'
+import { NavigationService } from '@/navigation/NavigationService'
 import { onAppStateChange } from '@/platform/lifecycle'
 import { Push } from '@/platform/push'
 import { quietly } from '@/platform/quietly'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
-import { BACKGROUND_MINUTES, emitBackgroundTimeout, restartByAppActive } from './hotUpdate'
-import { NavigationService } from './NavigationService'
 
 const MINUTE = 60_000
 const RESET_AFTER = 120 * MINUTE
@@ -25,7 +26,7 @@ export function watchAppState() {
     }
     Push.removeAllDeliveredNotifications()
     // A link that a writer has copied is meant for the text.
-    if (!isWriting()) quietly(async () => (await import('@/screens/home/ImportArticle')).checkClipboardArticle())
+    if (!isWriting()) quietly(async () => (await import('@/features/articles/ImportArticle')).checkClipboardArticle())
   }
 
   function onLeave() {

@@ -1,10 +1,10 @@
+import { NavigationService } from '@/navigation/NavigationService'
+import { claimBackPress, NAVIGATOR_RANK } from '@/overlays/backPress'
+import { Toast } from '@/overlays/Toast'
 import { os } from '@/platform/device'
 import { exitApp } from '@/platform/lifecycle'
 import { getCurrenSrceen } from '@/store/currentScreen'
-import { claimBackPress, NAVIGATOR_RANK } from './backPress'
-import { NavigationService } from './NavigationService'
 import { getScreenBeforeLastChange, isDrawerOpen } from './navigationChanges'
-import { Toast } from './Toast'
 
 const EXIT_WINDOW = 2000
 

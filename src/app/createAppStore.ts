@@ -5,6 +5,7 @@ import { rootWorker } from '@/flows'
 import { rootReducers, type RootState } from '@/slices'
 import { createPersistConfig } from '@/store/persistence'
 import { keepSessionKeyStored } from '@/store/sessionKey'
+import { appFlow } from './startUp'
 
 export function createAppStore(persistConfig = createPersistConfig()) {
   const workers = createSagaMiddleware()
@@ -14,6 +15,7 @@ export function createAppStore(persistConfig = createPersistConfig()) {
   )
   const persistor = persistStore(store)
   keepSessionKeyStored(store)
+  workers.run(appFlow)
   workers.run(rootWorker)
   return { store, persistor }
 }

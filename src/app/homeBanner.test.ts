@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { setCurrentScreen } from '@/store/currentScreen'
 import { emitAgreePolicy } from '@/store/session'
@@ -6,7 +7,6 @@ import { callsOf, renderInApp, settle, startStore } from '@/testing/app'
 import { script, sentTo } from '@/testing/backEnd'
 import { BulletBanner } from './BulletBanner'
 import { handleShowBanner, watchForHomeBanner } from './homeBanner'
-import { NavigationService } from './NavigationService'
 
 const NOON = new Date(2026, 0, 5, 12).getTime() / 1000
 const HOUR = 3600

@@ -3,6 +3,8 @@ import { EEventId, stats } from '@/api/analytics'
 import type { PopUpBanner } from '@/api/answers/app'
 import { callApi, mainApi } from '@/api/client'
 import { deviceId } from '@/api/http'
+import { NavigationService } from '@/navigation/NavigationService'
+import { handleNotificationUri } from '@/navigation/openLink'
 import { AppCommon } from '@/platform/AppCommon'
 import { os } from '@/platform/device'
 import { throttle, within } from '@/platform/timing'
@@ -13,8 +15,6 @@ import { rowsOf } from '@/store/merge'
 import { addAgreePolicy, getUid } from '@/store/session'
 import { getStore } from '@/store/store'
 import { BulletBanner } from './BulletBanner'
-import { handleNotificationUri } from './links'
-import { NavigationService } from './NavigationService'
 
 export async function fetchBanner() {
   const { data, time = Date.now() / 1000 } = (await callApi(mainApi.recommend.home_banner_show, false))?.data ?? {}

@@ -18,4 +18,4 @@ module.exports = async function importLazily(id, files, name) {
 }
 
 /** Never called. To be named here puts what every start shows into the first download, with all that it imports. */
-module.exports.firstDownload = () => [require('./Splash'), require('@/screens/home/HomeA')]
+module.exports.firstDownload = () => [require('@/screens/start/Splash'), require('@/screens/home/HomeA')]

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react'
-import { Trouble } from '@/components/Trouble'
-import { Boundary } from './Boundary'
+import { ErrorState } from '@/components/states/ErrorState'
+import { Boundary } from '@/overlays/Boundary'
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>
 
@@ -21,7 +21,7 @@ export function lazyScreen<Props extends object>(load: Load<Props>) {
       if (!hasFailed) preload().then(setFile, () => setFailed(true))
     }, [hasFailed])
 
-    if (hasFailed) return <Trouble showBack onRetry={() => setFailed(false)} />
+    if (hasFailed) return <ErrorState showBack onRetry={() => setFailed(false)} />
     return <Boundary onError={() => setFailed(true)}>{file && <file.Screen {...props} />}</Boundary>
   }
 

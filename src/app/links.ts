@@ -1,29 +1,8 @@
-// The road of every link from outside: from another app, a push or a banner.
 import { execApi, mainApi, unseen } from '@/api/client'
+import { NavigationService } from '@/navigation/NavigationService'
+import { handleOpenURL } from '@/navigation/openLink'
 import { getInitialLink, onLink } from '@/platform/linking'
 import { quietly } from '@/platform/quietly'
-import { isAppLink, isWebLink, parseLink, queryOf } from './linkFormat'
-import { NavigationService } from './NavigationService'
-
-/** Opens a route name with its query, and gives the push identifier that it carries. */
-export function handleOpenURL({ url }: { url: string }) {
-  const { name, params } = parseLink(url)
-  if (!params) return
-  if (name === 'Main' || name.startsWith('Main/')) NavigationService.resetByName(name, params)
-  else NavigationService.navigateByName(name, params)
-  return params.timedId
-}
-
-/** Opens one of the app's own links or a web address, and gives the push identifier that it carries. */
-export function handleNotificationUri(link: string | undefined) {
-  if (isAppLink(link)) return handleOpenURL({ url: link })
-  if (!isWebLink(link)) return
-  const timedId = queryOf(link)?.timedId
-  const push = typeof timedId === 'string' ? { timedId } : {}
-  // A web screen that is open already would keep the title of its last page.
-  NavigationService.navigate('WebView', { source: { uri: link }, headerProps: undefined, ...push })
-  return timedId
-}
 
 export function reportPush(timedId: unknown, isWarmBoot: boolean) {
   if (timedId) execApi(mainApi.push.push_report, { params: { timedId, isWarmBoot }, ...unseen })

@@ -1,8 +1,8 @@
 import type { NavigationState, PartialState } from '@react-navigation/native'
 import { onPageEnd, onPageStart } from '@/api/analytics'
-import { isRecord } from '@/store/merge'
+import { emitDrawerChange } from '@/navigation/drawer'
 import { setCurrentScreen, setPrevScreen } from '@/store/currentScreen'
-import { emitDrawerChange } from './drawer'
+import { isRecord } from '@/store/merge'
 
 type State = NavigationState | PartialState<NavigationState>
 

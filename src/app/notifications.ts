@@ -1,12 +1,13 @@
 import { execApi, mainApi, unseen } from '@/api/client'
+import { NavigationService } from '@/navigation/NavigationService'
+import { handleNotificationUri } from '@/navigation/openLink'
 import { getDeviceDesc } from '@/platform/deviceTraits'
 import { Push, type PushNotification } from '@/platform/push'
 import { quietly } from '@/platform/quietly'
 import { Actions } from '@/store/actions'
 import { isRecord } from '@/store/merge'
 import { getStore } from '@/store/store'
-import { handleNotificationUri, reportPush } from './links'
-import { NavigationService } from './NavigationService'
+import { reportPush } from './links'
 
 export function watchDeviceToken() {
   Push.requestPermissions()

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
 import { execApiSaga, mainApi } from '@/api/client'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import type { LessonRequest, SceneRequest } from '@/slices/article'
 import { isBelowTotal } from '@/slices/paging'
 import { Actions } from '@/store/actions'

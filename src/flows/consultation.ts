@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import type { Form } from '@/slices/consultation'
 import type { ListRequest } from '@/slices/evaluations'
 import { Actions } from '@/store/actions'

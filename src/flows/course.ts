@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'

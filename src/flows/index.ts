@@ -2,7 +2,6 @@ import { adviserFlow } from './adviser'
 import { adviserCardFlow } from './adviserCard'
 import { adviserListsFlow } from './adviserLists'
 import { agreementFlow } from './agreement'
-import { appFlow } from './app'
 import { articleFlow } from './article'
 import { certificationFlow } from './certification'
 import { clientFlow } from './client'
@@ -38,13 +37,12 @@ import { weChatFlow } from './weChat'
 import { welfareFlow } from './welfare'
 import { workbenchFlow } from './workbench'
 
-/** Starts every flow. Their workers listen side by side for the life of the app. */
+/** Starts every domain's flow. Their workers listen side by side for the life of the app. */
 export function* rootWorker() {
   yield* adviserFlow()
   yield* adviserCardFlow()
   yield* adviserListsFlow()
   yield* agreementFlow()
-  yield* appFlow()
   yield* articleFlow()
   yield* certificationFlow()
   yield* clientFlow()

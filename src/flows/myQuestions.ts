@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
 import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import type { ConsultationsRequest, QuestionsRequest } from '@/slices/myQuestions'
 import type { OrderCommand } from '@/slices/orders'
 import { Actions } from '@/store/actions'

@@ -1,8 +1,8 @@
 // The steps that the buyer's and the adviser's workers share.
 import type { OrderDetail } from '@/api/answers/order'
 import type { Call } from '@/api/client'
-import { NavigationService } from '@/app/NavigationService'
-import { Toast } from '@/app/Toast'
+import { NavigationService } from '@/navigation/NavigationService'
+import { Toast } from '@/overlays/Toast'
 import { LIST_STATUS, type CursorRequest } from '@/slices/orders'
 import { PAGE_SIZE } from '@/slices/paging'
 

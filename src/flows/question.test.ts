@@ -1,4 +1,4 @@
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'

@@ -1,4 +1,4 @@
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'

@@ -1,4 +1,4 @@
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { LIST_STATUS } from '@/slices/orders'
 import { Actions } from '@/store/actions'
 import { entry } from '@/store/slice'

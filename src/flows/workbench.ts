@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
-import { NavigationService } from '@/app/NavigationService'
-import { Toast } from '@/app/Toast'
+import { NavigationService } from '@/navigation/NavigationService'
+import { Toast } from '@/overlays/Toast'
 import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import { isFullPage } from '@/slices/paging'
 import {

@@ -1,10 +1,10 @@
 import { View } from 'react-native'
-import { NavigationService } from '@/app/NavigationService'
+import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { ThemeButton } from '@/components/ThemeButton'
+import { NavigationService } from '@/navigation/NavigationService'
 
 /** Stands for every route whose screen is not built yet. It goes when the last one stands. */
 export default function ComingSoon({ route }: { route?: { name: string } }) {

@@ -1,7 +1,7 @@
 // For overlays that need neither the store nor the back end. The clock is the test's.
 import { act, render } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
-import { closeAllLayers, LayerHost } from '@/app/FixedComponent'
+import { closeAllLayers, LayerHost } from '@/overlays/FixedComponent'
 import { phone } from '@/platform/phone.web'
 
 const STEP = 10

@@ -1,6 +1,6 @@
 import { Animated } from 'react-native'
 import { Color } from '@/components/Color'
-import { PageHeader } from '@/components/PageHeader'
+import { PageHeader } from '@/components/headers/PageHeader'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'

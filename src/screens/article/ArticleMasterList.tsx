@@ -1,10 +1,10 @@
 import { useCallback, useEffect } from 'react'
 import type { Article } from '@/api/answers/article'
-import { NavigationService } from '@/app/NavigationService'
-import { showActionSheet } from '@/components/ActionSheet'
+import { showActionSheet } from '@/components/popups/ActionSheet'
+import { NewsItem } from '@/features/articles/NewsItem'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { NewsItem } from './NewsItem'
 import { askFirst, OwnArticles, useHeaderPill } from './OwnArticles'
 
 const TITLE = '我发表的文章'

@@ -2,14 +2,14 @@ import { useRef, type ReactNode } from 'react'
 import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { FullArticle } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
+import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { Color } from '@/components/Color'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
+import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
-import { Trouble } from '@/components/Trouble'
-import { useWaitingPress } from '@/components/useWaitingPress'
+import { ShareActionBar, type BarTab } from '@/features/share/ShareActionBar'
 import { useScrollOffset } from '@/platform/scrollOffset'
-import { ShareActionBar, type BarTab } from '@/screens/web/share/ShareActionBar'
 import { useStore } from '@/store/hooks'
 import { ArticleDisclaimer } from './ArticleDisclaimer'
 import { ArticleHeader } from './ArticleHeader'
@@ -62,7 +62,7 @@ export function ArticlePage({ articleId, onShare, onSharePress, notice, preface,
         yOffset={yOffset}
         onShare={(article || onSharePress) && (() => share('header'))}
       />
-      {!article && (isFetching ? <ArticleSkeleton withHead /> : <Trouble text="文章暂时无法打开" onRetry={retry} />)}
+      {!article && (isFetching ? <ArticleSkeleton withHead /> : <ErrorState text="文章暂时无法打开" onRetry={retry} />)}
       {article && (
         <>
           {notice}

@@ -1,6 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
-import { CustomFade, Placeholder } from '@/components/Placeholder'
+import { CustomFade, Placeholder } from '@/components/states/Placeholder'
 import { StyleSheet } from '@/components/StyleSheet'
 
 interface Props {

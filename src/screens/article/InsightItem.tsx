@@ -1,8 +1,8 @@
 import { Image } from 'expo-image'
 import { View } from 'react-native'
 import insightBg from '@/assets/article/insightBg.png'
-import { Avatar } from '@/components/Avatar'
 import { Color } from '@/components/Color'
+import { Avatar } from '@/components/pictures/Avatar'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 

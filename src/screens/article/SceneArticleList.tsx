@@ -3,18 +3,18 @@ import type { ListRenderItem } from 'react-native'
 import type { Article } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
-import { CustomScrollableTabBar } from '@/components/CustomScrollableTabBar'
-import { EmptyList } from '@/components/EmptyList'
-import { PagedList } from '@/components/PagedList'
+import { PagedList } from '@/components/lists/PagedList'
+import { EmptyList } from '@/components/states/EmptyList'
+import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
-import { TabView, type TabBarProps } from '@/components/TabView'
-import { Trouble } from '@/components/Trouble'
+import { CustomScrollableTabBar } from '@/components/tabs/CustomScrollableTabBar'
+import { TabView, type TabBarProps } from '@/components/tabs/TabView'
+import { NewsItem } from '@/features/articles/NewsItem'
 import type { SceneRequest } from '@/slices/article'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
-import { NewsItem } from './NewsItem'
 
 const fixedScenes = [
   { sceneId: 'select', sceneName: '精选' },
@@ -36,7 +36,7 @@ export default function SceneArticleList() {
   }, [dispatch])
   useLayoutEffect(load, [load])
 
-  if (!sceneList) return isError ? <Trouble onRetry={load} /> : null
+  if (!sceneList) return isError ? <ErrorState onRetry={load} /> : null
   if (sceneList.length === 0) return <EmptyList desc="暂无文章" />
 
   const scenes = [...fixedScenes, ...sceneList]

@@ -1,7 +1,7 @@
 // The page in which an article's body is shown.
 import { processImgUrls } from '@/components/format/imageLinks'
-import { articlePage } from '@/components/RichTextWebView'
 import { px } from '@/components/StyleSheet'
+import { articlePage } from '@/components/webViews/RichTextWebView'
 import { tapScript } from './taps.page'
 
 const STYLED_MARGIN = 16

@@ -1,8 +1,8 @@
 import type { FullArticle } from '@/api/answers/article'
 import type { Profile } from '@/api/answers/user'
 import { getH5Url } from '@/components/format/addresses'
-import { EContentType, getShareParams } from '@/screens/web/share/shareConfig'
-import type { ShareContent } from '@/screens/web/share/ShareItem'
+import { EContentType, getShareParams } from '@/features/share/shareConfig'
+import type { ShareContent } from '@/features/share/ShareItem'
 import { settings } from '@/settings'
 import { plainText } from './plainText'
 

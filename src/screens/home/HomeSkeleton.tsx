@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
-import { Placeholder } from '@/components/Placeholder'
+import { Placeholder } from '@/components/states/Placeholder'
 import { StyleSheet } from '@/components/StyleSheet'
 
 /** The home tab's outline, until the feed's first answer. */

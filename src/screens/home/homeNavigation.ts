@@ -1,8 +1,8 @@
 // Every way out of the home tab, and what analytics hears of it.
 import { Click, EEventId, stats } from '@/api/analytics'
-import { isAppLink } from '@/app/linkFormat'
-import { NavigationService } from '@/app/NavigationService'
-import type { RouteName } from '@/app/routes'
+import { isAppLink } from '@/navigation/linkFormat'
+import { NavigationService } from '@/navigation/NavigationService'
+import type { RouteName } from '@/navigation/routes'
 import { openURL } from '@/platform/linking'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'

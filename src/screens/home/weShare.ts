@@ -1,6 +1,6 @@
 // The kinds of content that advisers forward, and where each of them opens.
 import type { FeedItem } from '@/api/answers/home'
-import type { RouteName } from '@/app/routes'
+import type { RouteName } from '@/navigation/routes'
 
 export const EWeShareType = {
   article: 'ITEM_ARTICLE',

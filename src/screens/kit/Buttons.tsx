@@ -1,9 +1,9 @@
-import { BlockButton } from '@/components/BlockButton'
+import { BlockButton } from '@/components/buttons/BlockButton'
+import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import { CountDown } from '@/components/CountDown'
-import { ILike } from '@/components/ILike'
 import { StyleSheet } from '@/components/StyleSheet'
-import { ThemeButton } from '@/components/ThemeButton'
+import { ILike } from '@/features/comments/ILike'
 import { ELikeType } from '@/slices/commentKinds'
 import { Sample, say, Section, Sections } from './Section'
 

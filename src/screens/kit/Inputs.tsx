@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { Color } from '@/components/Color'
-import { CountedTextInput } from '@/components/CountedTextInput'
+import { CountedTextInput } from '@/components/inputs/CountedTextInput'
+import { Switch } from '@/components/inputs/Switch'
+import { WheelPicker } from '@/components/inputs/WheelPicker'
 import { StyleSheet } from '@/components/StyleSheet'
-import { Switch } from '@/components/Switch'
 import { TextInput } from '@/components/TextInput'
-import { WheelPicker } from '@/components/WheelPicker'
 import { Sample, Section, Sections } from './Section'
 
 const months = Array.from({ length: 12 }, (_, index) => ({ value: index + 1, label: `${index + 1}月` }))

@@ -1,17 +1,17 @@
 import { useState } from 'react'
-import { BaseListComponent, type PageLoad } from '@/components/BaseListComponent'
 import { Color } from '@/components/Color'
-import { CustomTabBar } from '@/components/CustomTabBar'
-import { HasMore, LoadStatus } from '@/components/ListFooters'
-import { ListItem } from '@/components/ListItem'
-import { CustomFade, Placeholder } from '@/components/Placeholder'
-import { RefreshControl } from '@/components/RefreshControl'
+import { BaseListComponent, type PageLoad } from '@/components/lists/BaseListComponent'
+import { HasMore, LoadStatus } from '@/components/lists/ListFooters'
+import { ListItem } from '@/components/lists/ListItem'
+import { RefreshControl } from '@/components/lists/RefreshControl'
 import { ScrollView } from '@/components/ScrollView'
-import { SignInFirst } from '@/components/SignInFirst'
+import { ErrorState } from '@/components/states/ErrorState'
+import { CustomFade, Placeholder } from '@/components/states/Placeholder'
+import { SignInFirst } from '@/components/states/SignInFirst'
+import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
-import { TabView } from '@/components/TabView'
-import { Trouble } from '@/components/Trouble'
-import { Waiting } from '@/components/Waiting'
+import { CustomTabBar } from '@/components/tabs/CustomTabBar'
+import { TabView } from '@/components/tabs/TabView'
 import { timeout } from '@/platform/timing'
 import { failedWithRetry, PAGE_SIZE, succeeded } from '@/slices/paging'
 import { Sample, say, Section, Sections } from './Section'
@@ -108,8 +108,8 @@ function Faces() {
       <Section title="Waiting">
         <Waiting />
       </Section>
-      <Section title="Trouble">
-        <Trouble showBack onRetry={() => say('重试')} />
+      <Section title="ErrorState">
+        <ErrorState showBack onRetry={() => say('重试')} />
       </Section>
       <Section title="SignInFirst">
         <SignInFirst />

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { Toast } from '@/app/Toast'
 import { Color } from '@/components/Color'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { Toast } from '@/overlays/Toast'
 
 /** Shows that a sample's handler has run. */
 export const say = (message: string) => void Toast.show({ message })

@@ -1,10 +1,10 @@
 import { View } from 'react-native'
-import { Dialog } from '@/app/Dialog'
-import { BlockButton } from '@/components/BlockButton'
-import { CountedTextInput } from '@/components/CountedTextInput'
-import { PopupPanel } from '@/components/PopupPanel'
+import { BlockButton } from '@/components/buttons/BlockButton'
+import { CountedTextInput } from '@/components/inputs/CountedTextInput'
+import { PopupPanel } from '@/components/popups/PopupPanel'
+import type { PanelNav, PanelPageProps } from '@/components/popups/SwitchPanel'
 import { StyleSheet } from '@/components/StyleSheet'
-import type { PanelNav, PanelPageProps } from '@/components/SwitchPanel'
+import { Dialog } from '@/overlays/Dialog'
 import { say } from './Section'
 
 interface CouponsParams {

@@ -1,5 +1,5 @@
 import { getH5Url } from '@/components/format/addresses'
-import type { PosterRequest } from '@/screens/web/posters/ShareCanvasConfig'
+import type { PosterRequest } from '@/features/posters/ShareCanvasConfig'
 import { samplePicture } from './samplePicture'
 
 const usual = {

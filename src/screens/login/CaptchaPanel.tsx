@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { useBackPress } from '@/app/backPress'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { useBackPress } from '@/overlays/backPress'
 
 interface Props {
   title: string

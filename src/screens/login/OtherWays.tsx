@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { useThrottledPress } from '@/components/buttons/useThrottledPress'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { LineHeng } from '@/components/Line'
@@ -7,10 +8,9 @@ import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { useThrottledPress } from '@/components/useThrottledPress'
+import { has1KeyAblity, hasAppleSignAbility } from '@/features/signIn/abilities'
+import { LoginType, type Provider } from '@/features/signIn/accounts'
 import { isWeChatInstalled } from '@/platform/WeChatAPI'
-import { has1KeyAblity, hasAppleSignAbility } from './abilities'
-import { LoginType, type Provider } from './accounts'
 
 interface Props {
   showWx: boolean

@@ -1,5 +1,5 @@
-import { NavigationService } from '@/app/NavigationService'
-import { QuickBar } from '@/components/QuickBar'
+import { QuickBar } from '@/components/lists/QuickBar'
+import { NavigationService } from '@/navigation/NavigationService'
 import { DarkStatusBar } from './AgreementPage'
 
 const rows = [{ title: 'Varnolo个人信息使用同意函', onPress: () => NavigationService.navigate('InfoConsent') }]

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
 import { ActivityIndicator } from 'react-native'
 import { deviceId } from '@/api/http'
-import { FixedComponent, type LayerProps } from '@/app/FixedComponent'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
+import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { createSignal, within } from '@/platform/timing'
 import { WebFrame } from '@/platform/WebFrame'
 import {

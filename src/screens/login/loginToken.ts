@@ -1,7 +1,7 @@
 import type { SentCode } from '@/api/answers/signIn'
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
-import { showAlert } from '@/app/Dialog'
+import { showAlert } from '@/overlays/Dialog'
 import { isAudit } from '@/store/reviewMode'
 import { DigitCaptchaDialog } from './DigitCaptchaDialog'
 import { SliderCaptchaDialog } from './SliderCaptchaDialog'

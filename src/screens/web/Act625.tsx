@@ -1,15 +1,15 @@
 import { EEventId, stats } from '@/api/analytics'
-import { NavigationService } from '@/app/NavigationService'
 import { Color } from '@/components/Color'
 import { getCampaignUrl, getMiniUrl } from '@/components/format/addresses'
 import { StyleSheet } from '@/components/StyleSheet'
+import { CampaignPage, CampaignStatusBar, useClosePage, type CampaignMessages } from '@/features/campaign/CampaignPage'
+import { useCampaignUrl } from '@/features/campaign/useCampaignUrl'
+import { ShareService } from '@/features/share/ShareService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { textOf } from '@/platform/webPage'
 import { settings } from '@/settings'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { CampaignPage, CampaignStatusBar, useClosePage, type CampaignMessages } from './campaign/CampaignPage'
-import { useCampaignUrl } from './campaign/useCampaignUrl'
-import { ShareService } from './share/ShareService'
 
 /** The invitation campaign, whose levels lead into the app. */
 export default function Act625() {

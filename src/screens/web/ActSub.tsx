@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
 import { DeviceEventEmitter } from 'react-native'
-import type { ScreenProps } from '@/app/routes'
 import { Color } from '@/components/Color'
+import { CampaignPage, CampaignStatusBar, useClosePage } from '@/features/campaign/CampaignPage'
+import { useCampaignUrl } from '@/features/campaign/useCampaignUrl'
+import { cardOf } from '@/features/share/pageCard'
+import { ShareService } from '@/features/share/ShareService'
+import type { ScreenProps } from '@/navigation/routes'
 import { textOf } from '@/platform/webPage'
-import { cardOf } from './bridge/sharing'
-import { CampaignPage, CampaignStatusBar, useClosePage } from './campaign/CampaignPage'
-import { useCampaignUrl } from './campaign/useCampaignUrl'
-import { ShareService } from './share/ShareService'
 
 /** Any campaign page that a link names. */
 export default function ActSub({ route }: ScreenProps<'ActSub'>) {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import type { Routes } from '@/app/routes'
 import { Text } from '@/components/Text'
+import type { Routes } from '@/navigation/routes'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { sentTo } from '@/testing/backEnd'
 import PosterShare from './PosterShare'

@@ -3,23 +3,23 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { isValidElement, useEffect, useRef, useState, type ReactNode } from 'react'
 import { Animated, View } from 'react-native'
 import { execApi, mainApi } from '@/api/client'
-import { Loading } from '@/app/Loading'
-import type { Routes, ScreenProps } from '@/app/routes'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
-import { EmptyList } from '@/components/EmptyList'
 import { resizeImgUrl } from '@/components/format/imageLinks'
-import { OffScreen } from '@/components/OffScreen'
-import { PageHeader } from '@/components/PageHeader'
+import { PageHeader } from '@/components/headers/PageHeader'
+import { OffScreen } from '@/components/pictures/OffScreen'
 import { ScrollView } from '@/components/ScrollView'
+import { EmptyList } from '@/components/states/EmptyList'
+import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { Trouble } from '@/components/Trouble'
+import { CardButtons, CardStrip } from '@/features/share/CardStrip'
+import { ImageSharePanel, PANEL_HEIGHT } from '@/features/share/ImageSharePanel'
+import { useAdviserCard, type AdviserCard } from '@/features/share/useAdviserCard'
+import type { Routes, ScreenProps } from '@/navigation/routes'
+import { Loading } from '@/overlays/Loading'
 import { useNativeDriver } from '@/platform/animation'
 import { getUid } from '@/store/session'
-import { CardButtons, CardStrip } from './share/CardStrip'
-import { ImageSharePanel, PANEL_HEIGHT } from './share/ImageSharePanel'
-import { useAdviserCard, type AdviserCard } from './share/useAdviserCard'
 
 type Params = Routes['PosterShare']
 
@@ -34,8 +34,8 @@ export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 
 
   function face() {
     if (!params.componentView && typeof params.posterItem?.pic !== 'string') return <EmptyList desc="暂无内容" />
-    if (isMissing) return hasFailed && <Trouble onRetry={retry} />
-    if (isBroken) return <Trouble onRetry={() => setBroken(false)} />
+    if (isMissing) return hasFailed && <ErrorState onRetry={retry} />
+    if (isBroken) return <ErrorState onRetry={() => setBroken(false)} />
     return <Stage {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBroken(true)} />
   }
 

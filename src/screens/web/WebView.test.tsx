@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { NavigationService } from '@/app/NavigationService'
 import { Navigator } from '@/app/Navigator'
+import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { settings } from '@/settings'

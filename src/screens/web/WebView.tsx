@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import type { ScreenProps } from '@/app/routes'
+import type { ScreenProps } from '@/navigation/routes'
 import { lockToPortrait, unlockOrientations } from '@/platform/lifecycle'
 import { textOf } from '@/platform/webPage'
 import { BridgedPage } from './BridgedPage'

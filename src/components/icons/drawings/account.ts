@@ -1,8 +1,8 @@
-import { chevronRight, dotsAcross, exclamation, pointerDown, shareOut } from '../glyphs'
-import { brands, mdi } from '../glyphs.generated'
-import { cornerMark, inRing, onDisc, ticked, unticked, varnoCoin, waiting, yellowTick } from '../motifs'
-import { blue, cream, dark, gold, green, grey, orange, red, white, yellow } from '../palette'
-import { box, circle, line, picture, plain, shape, stamp, words } from '../parts'
+import { chevronRight, dotsAcross, exclamation, pointerDown, shareOut } from '@/components/icons/glyphs'
+import { brands, mdi } from '@/components/icons/glyphs.generated'
+import { cornerMark, inRing, onDisc, ticked, unticked, varnoCoin, waiting, yellowTick } from '@/components/icons/motifs'
+import { blue, cream, dark, gold, green, grey, orange, red, white, yellow } from '@/components/icons/palette'
+import { box, circle, line, picture, plain, shape, stamp, words } from '@/components/icons/parts'
 
 const redbagStep = (number: string) =>
   picture(

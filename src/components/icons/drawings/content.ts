@@ -1,8 +1,21 @@
-import { chevronLeft, closedEye, ellipsis, hash, padded, plus, sunrise, type Glyph } from '../glyphs'
-import { mdi } from '../glyphs.generated'
-import { cornerMark, onDisc, tag } from '../motifs'
-import { blue, dark, gold, grey, mist, orange, red, sand, silver, slate, white, yellow } from '../palette'
-import { plain } from '../parts'
+import { chevronLeft, closedEye, ellipsis, hash, padded, plus, sunrise, type Glyph } from '@/components/icons/glyphs'
+import { mdi } from '@/components/icons/glyphs.generated'
+import { cornerMark, onDisc, tag } from '@/components/icons/motifs'
+import {
+  blue,
+  dark,
+  gold,
+  grey,
+  mist,
+  orange,
+  red,
+  sand,
+  silver,
+  slate,
+  white,
+  yellow,
+} from '@/components/icons/palette'
+import { plain } from '@/components/icons/parts'
 
 /** A button of the editor's toolbar. */
 const tool = (glyph: Glyph, ink = dark) => plain(padded(glyph, 30), ink)

@@ -16,11 +16,11 @@ import {
   pointerUp,
   shareOut,
   tick,
-} from '../glyphs'
-import { mdi } from '../glyphs.generated'
-import { clearButton, cornerMark, inRing, onDisc, removeButton, unticked, yellowTick } from '../motifs'
-import { blue, dark, green, grey, mist, orange, red, silver, slate, white, yellow } from '../palette'
-import { box, circle, line, picture, plain, shape, stamp } from '../parts'
+} from '@/components/icons/glyphs'
+import { mdi } from '@/components/icons/glyphs.generated'
+import { clearButton, cornerMark, inRing, onDisc, removeButton, unticked, yellowTick } from '@/components/icons/motifs'
+import { blue, dark, green, grey, mist, orange, red, silver, slate, white, yellow } from '@/components/icons/palette'
+import { box, circle, line, picture, plain, shape, stamp } from '@/components/icons/parts'
 
 /** Arrows, ticks, and the buttons and hints that any screen may use. */
 export const controlIcons = {

@@ -1,8 +1,8 @@
-import { chevronDown, chevronRight, chevronUp, dot, play, pointerUp, soundBars } from '../glyphs'
-import { mdi } from '../glyphs.generated'
-import { playButton, spotted, tag } from '../motifs'
-import { blue, cream, dark, grey, orange, red, shade, sky, white, yellow } from '../palette'
-import { line, picture, plain, words } from '../parts'
+import { chevronDown, chevronRight, chevronUp, dot, play, pointerUp, soundBars } from '@/components/icons/glyphs'
+import { mdi } from '@/components/icons/glyphs.generated'
+import { playButton, spotted, tag } from '@/components/icons/motifs'
+import { blue, cream, dark, grey, orange, red, shade, sky, white, yellow } from '@/components/icons/palette'
+import { line, picture, plain, words } from '@/components/icons/parts'
 
 /** Courses, their lessons and their homework. */
 export const courseIcons = {

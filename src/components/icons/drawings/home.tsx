@@ -1,11 +1,25 @@
 import type { ReactElement } from 'react'
 import { Defs, Mask } from 'react-native-svg'
 
-import { cross, dashesDown, drawer, shareOut, sunrise, type Glyph } from '../glyphs'
-import { mdi } from '../glyphs.generated'
-import { badge, inRing, onTile, spotted, tag } from '../motifs'
-import { blue, coral, cream, dark, gold, green, grey, orange, red, silver, sky, white, yellow } from '../palette'
-import { box, circle, group, line, picture, plain, shape, stamp, words } from '../parts'
+import { cross, dashesDown, drawer, shareOut, sunrise, type Glyph } from '@/components/icons/glyphs'
+import { mdi } from '@/components/icons/glyphs.generated'
+import { badge, inRing, onTile, spotted, tag } from '@/components/icons/motifs'
+import {
+  blue,
+  coral,
+  cream,
+  dark,
+  gold,
+  green,
+  grey,
+  orange,
+  red,
+  silver,
+  sky,
+  white,
+  yellow,
+} from '@/components/icons/palette'
+import { box, circle, group, line, picture, plain, shape, stamp, words } from '@/components/icons/parts'
 
 /** A menu entry: a small scene on a soft tile. */
 const menuEntry = (ground: string, ...scene: ReactElement[]) => picture(48, 48, box(0, 0, 48, 48, 15, ground), ...scene)

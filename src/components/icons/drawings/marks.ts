@@ -1,8 +1,8 @@
-import { type Glyph } from '../glyphs'
-import { brands, mdi } from '../glyphs.generated'
-import { onDisc, varnoloMark } from '../motifs'
-import { blue, coral, dark, gold, green, mist, silver, weChatGreen, white, yellow } from '../palette'
-import { box, circle, picture, plain, shape, stamp, words } from '../parts'
+import { type Glyph } from '@/components/icons/glyphs'
+import { brands, mdi } from '@/components/icons/glyphs.generated'
+import { onDisc, varnoloMark } from '@/components/icons/motifs'
+import { blue, coral, dark, gold, green, mist, silver, weChatGreen, white, yellow } from '@/components/icons/palette'
+import { box, circle, picture, plain, shape, stamp, words } from '@/components/icons/parts'
 
 const weChat = plain(brands.wechat, weChatGreen)
 const weChatDisc = onDisc(brands.wechat, weChatGreen, white, 30)

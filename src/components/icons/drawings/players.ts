@@ -1,8 +1,8 @@
-import { chevronDown, cross, pause, play, shareOut, soundBars } from '../glyphs'
-import { mdi } from '../glyphs.generated'
-import { onDisc, pauseButton, playButton, playRing, removeButton } from '../motifs'
-import { dark, gold, grey, orange, slate, white, yellow } from '../palette'
-import { line, picture, plain, stamp, words } from '../parts'
+import { chevronDown, cross, pause, play, shareOut, soundBars } from '@/components/icons/glyphs'
+import { mdi } from '@/components/icons/glyphs.generated'
+import { onDisc, pauseButton, playButton, playRing, removeButton } from '@/components/icons/motifs'
+import { dark, gold, grey, orange, slate, white, yellow } from '@/components/icons/palette'
+import { line, picture, plain, stamp, words } from '@/components/icons/parts'
 
 const speed = (text: string, width: number) => picture(width, 35, words(text, width / 2, 17.5, 22, dark))
 const skip = (turn: string) => picture(48, 48, line(turn, dark), words('10', 24, 26.5, 16, slate))

@@ -1,10 +1,10 @@
 import { Circle } from 'react-native-svg'
 
-import { chevronDown, chevronUp, closedEye, plus, tick, versus } from '../glyphs'
-import { mdi } from '../glyphs.generated'
-import { clearButton, onDisc, tag } from '../motifs'
-import { blue, coral, dark, gold, grey, orange, red, sand, white, yellow } from '../palette'
-import { box, circle, line, picture, plain, shape, stamp, words } from '../parts'
+import { chevronDown, chevronUp, closedEye, plus, tick, versus } from '@/components/icons/glyphs'
+import { mdi } from '@/components/icons/glyphs.generated'
+import { clearButton, onDisc, tag } from '@/components/icons/motifs'
+import { blue, coral, dark, gold, grey, orange, red, sand, white, yellow } from '@/components/icons/palette'
+import { box, circle, line, picture, plain, shape, stamp, words } from '@/components/icons/parts'
 
 const toolYellow = '#FFC300'
 

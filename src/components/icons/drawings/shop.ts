@@ -10,11 +10,11 @@ import {
   ring,
   tick,
   type Glyph,
-} from '../glyphs'
-import { mdi } from '../glyphs.generated'
-import { addButton, onDisc, removeButton, spotted, unticked, yellowTick } from '../motifs'
-import { dark, gold, grey, red, silver, white, yellow } from '../palette'
-import { box, circle, line, picture, plain, shape, stamp, words } from '../parts'
+} from '@/components/icons/glyphs'
+import { mdi } from '@/components/icons/glyphs.generated'
+import { addButton, onDisc, removeButton, spotted, unticked, yellowTick } from '@/components/icons/motifs'
+import { dark, gold, grey, red, silver, white, yellow } from '@/components/icons/palette'
+import { box, circle, line, picture, plain, shape, stamp, words } from '@/components/icons/parts'
 
 /** The handle that pulls the preview of a product down, or pushes it away. */
 const previewHandle = (text: string, chevron: Glyph) =>

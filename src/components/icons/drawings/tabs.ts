@@ -1,6 +1,6 @@
-import { tabIcon } from '../motifs'
-import { dark, yellow } from '../palette'
-import { circle, line, picture } from '../parts'
+import { tabIcon } from '@/components/icons/motifs'
+import { dark, yellow } from '@/components/icons/palette'
+import { circle, line, picture } from '@/components/icons/parts'
 
 const home = tabIcon('M3 17L20 2.5 37 17v17q0 4-4 4H7q-4 0-4-4z', 'M13.5 26q6.5 6 13 0')
 const college = tabIcon('M9 2h26v36H10q-5 0-5-4.5V6q0-4 4-4z', 'M5 33.5Q5 29 10 29h25M14 11h12M14 18h7')

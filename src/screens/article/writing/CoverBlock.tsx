@@ -1,13 +1,13 @@
 import { Image } from 'expo-image'
 import { View } from 'react-native'
 import { generateImgFileName, getImgFileType, IMGTYPECOVER, type Cover } from '@/api/richTextImages'
+import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
-import { choosePictures } from '@/components/pickPictures'
+import { choosePictures } from '@/components/pictures/pickPictures'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { useWaitingPress } from '@/components/useWaitingPress'
 
 export function CoverBlock({ cover, onChange }: { cover: Cover | null; onChange(cover: Cover): void }) {
   const choose = useWaitingPress(async () => {

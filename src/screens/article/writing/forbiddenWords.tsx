@@ -1,9 +1,9 @@
 import { View } from 'react-native'
-import { Dialog } from '@/app/Dialog'
 import { Color } from '@/components/Color'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { Dialog } from '@/overlays/Dialog'
 
 /** Shows why the server has refused an article. A message of an unknown form is shown whole. */
 export function showForbiddenWords(message?: string) {

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { renderInApp, settle } from '@/testing/app'
 import { answer, drop, hold, sentTo } from '@/testing/backEnd'

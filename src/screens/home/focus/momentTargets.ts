@@ -1,6 +1,6 @@
 // Where the parts of a moment lead.
 import type { Moment } from '@/api/answers/home'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { ECommentTypeData } from '@/slices/commentKinds'
 
 export const commentIdOf = ({ type, momentId, commentId = momentId }: Moment) =>

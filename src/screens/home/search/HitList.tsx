@@ -1,5 +1,5 @@
-import { HasMore } from '@/components/ListFooters'
-import { PagedList, type PagedListProps } from '@/components/PagedList'
+import { HasMore } from '@/components/lists/ListFooters'
+import { PagedList, type PagedListProps } from '@/components/lists/PagedList'
 import type { TabResult, TabType } from '@/slices/search'
 import { useStore } from '@/store/hooks'
 import { Unanswered } from './faces'

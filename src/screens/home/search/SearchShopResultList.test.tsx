@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { fireEvent, screen } from '@testing-library/react-native'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { renderInApp, settle } from '@/testing/app'
 import { refuse, sentTo } from '@/testing/backEnd'

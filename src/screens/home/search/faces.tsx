@@ -1,10 +1,10 @@
 // What stands in place of the hits.
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
+import { ErrorState } from '@/components/states/ErrorState'
+import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { Trouble } from '@/components/Trouble'
-import { Waiting } from '@/components/Waiting'
 import type { ResultType } from '@/slices/search'
 import { useStore } from '@/store/hooks'
 import type { SearchTabKey } from './searchTabs'
@@ -13,7 +13,7 @@ import { HotSearchBlock } from './WordBlocks'
 /** No answer has come yet. */
 export function Unanswered({ type, onRetry }: { type: ResultType; onRetry(): void }) {
   const request = useStore((state) => state.search.requests[type])
-  if (request === 'failed') return <Trouble onRetry={onRetry} />
+  if (request === 'failed') return <ErrorState onRetry={onRetry} />
   return request === 'waiting' ? <Waiting /> : null
 }
 

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux'
 import { EEventId, stats } from '@/api/analytics'
-import { NavigationService } from '@/app/NavigationService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import type { SearchScope } from './searchTabs'
 

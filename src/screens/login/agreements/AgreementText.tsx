@@ -3,7 +3,7 @@ import { Color } from '@/components/Color'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { DarkStatusBar } from '../AgreementPage'
+import { DarkStatusBar } from '@/screens/login/AgreementPage'
 
 export const OPERATOR = 'Varnolo信息科技有限公司'
 export const WEBSITE = 'www.varnolo.com'

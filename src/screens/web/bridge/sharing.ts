@@ -1,9 +1,14 @@
 // A page's share item is {platform, title, desc, link, imgUrl}, with the names of its handlers for the outcome.
-import { isWebAddress, textOf } from '@/platform/webPage'
+import {
+  SHARE_CHANNEL_COPY,
+  SHARE_CHANNEL_TIMELINE,
+  SHARE_CHANNEL_WX,
+  type ShareChannel,
+} from '@/features/share/channels'
+import { cardOf } from '@/features/share/pageCard'
+import type { ShareItem } from '@/features/share/ShareItem'
+import { ShareService } from '@/features/share/ShareService'
 import { isRecord } from '@/store/merge'
-import { SHARE_CHANNEL_COPY, SHARE_CHANNEL_TIMELINE, SHARE_CHANNEL_WX, type ShareChannel } from '../share/channels'
-import type { ShareContent, ShareItem } from '../share/ShareItem'
-import { ShareService } from '../share/ShareService'
 import type { CallData, CallPage } from './BridgeHandler'
 
 const channels = new Map<unknown, ShareChannel>([
@@ -17,17 +22,6 @@ export async function getSharePlatforms() {
   const available = await ShareService.getAvailableChannels()
   return [...channels].filter(([, channel]) => available?.includes(channel)).map(([platform]) => platform)
 }
-
-/** WeChat would also read and send a file of the phone. */
-const pictureOf = (link = '') => (isWebAddress(link) || link.startsWith('data:image/') ? link : undefined)
-
-export const cardOf = ({ title, desc, link, imgUrl }: CallData): ShareContent => ({
-  type: 'news',
-  title: textOf(title),
-  description: textOf(desc),
-  webpageUrl: textOf(link),
-  imageUrl: pictureOf(textOf(imgUrl)),
-})
 
 function itemOf(item: CallData, callPage: CallPage): ShareItem | undefined {
   const channel = channels.get(item.platform)

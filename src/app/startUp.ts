@@ -1,0 +1,120 @@
+import { buffers, type Channel } from 'redux-saga'
+import { actionChannel, call, fork, put, take } from 'typed-redux-saga'
+import { EEventId, sdkInit, stats } from '@/api/analytics'
+import type { SplashAd, StartUp } from '@/api/answers/app'
+import { callApiSaga, mainApi, setRequestGate } from '@/api/client'
+import { setExtraHeaders } from '@/api/extraHeaders'
+import { isKickedOut } from '@/api/http'
+import { checkUpdateAndRestart } from '@/features/updates/hotUpdate'
+import { isUpgradeOffered, showAppUpgradeDialog } from '@/features/updates/upgrade'
+import { latest, read } from '@/flows/workers'
+import { setInterestTags } from '@/navigation/interestTags'
+import { isAppLink } from '@/navigation/linkFormat'
+import { NavigationService } from '@/navigation/NavigationService'
+import { showAlert } from '@/overlays/Dialog'
+import { askForPhoneState, PermissionCheck } from '@/overlays/PermissionCheck'
+import { AppCommon } from '@/platform/AppCommon'
+import { os } from '@/platform/device'
+import { getDeviceDesc, isAndroidXReady } from '@/platform/deviceTraits'
+import { preloadImage } from '@/platform/imageCache'
+import { hideLaunchScreen } from '@/platform/lifecycle'
+import { Actions } from '@/store/actions'
+import type { AdTap } from '@/store/app'
+import type { Action } from '@/store/catalog'
+import { isRecord } from '@/store/merge'
+import { isAudit, setHappyVal, setNeed1KeyLogin } from '@/store/reviewMode'
+import { getStore } from '@/store/store'
+
+type Skips = Channel<Action<AdTap | undefined>>
+
+function* startUp(skips: Skips) {
+  yield* call(setExtraHeaders)
+  const isFirstLaunch = yield* read((state) => !state.app.launched)
+  yield* call(PermissionCheck.checkIosTrack)
+  if (isFirstLaunch) {
+    yield* call(askForPhoneState)
+    yield* put(Actions.app.flagFirstLaunch())
+  }
+
+  const switches = yield* fetchSwitches()
+  if (!switches) return offerRetry()
+  const { happyLevel, isSelectTap, isNeed1KeyLogin, source, jumpUrl, ...upgrade } = switches
+  setHappyVal(happyLevel)
+  setInterestTags(isSelectTap)
+  setNeed1KeyLogin(isNeed1KeyLogin)
+
+  if (isUpgradeOffered(upgrade)) {
+    hideLaunchScreen()
+    yield* call(showAppUpgradeDialog, upgrade)
+  }
+  yield* call(checkUpdateAndRestart)
+  hideLaunchScreen()
+  yield* call(() => isAndroidXReady)
+
+  const { needShowPolicy, isMarketShow } = yield* read((state) => state.app)
+  if (!needShowPolicy) sdkInit()
+  const tappedAd = needShowPolicy ? undefined : yield* runSplash(source, skips)
+
+  if (tappedAd) NavigationService.goSplashAct(tappedAd)
+  else if (isAppLink(jumpUrl) && !isMarketShow) yield* followStoreCampaign(jumpUrl)
+  else NavigationService.reset('Main')
+  NavigationService.emitMainReady()
+}
+
+/** Null when the request has failed. A session that the server has ended is no reason not to start. */
+function* fetchSwitches() {
+  const params = { deviceDesc: yield* call(getDeviceDesc) }
+  const { data: body } = yield* callApiSaga(mainApi.push.start_up, { params, showLoading: false })
+  if (!body || (body.code !== 0 && !isKickedOut(body.code))) return null
+  const switches: StartUp = body.data ?? {}
+  return switches
+}
+
+function offerRetry() {
+  hideLaunchScreen()
+  showAlert('网络请求失败，请检查网络再重试', '重试').then(() => getStore()?.dispatch(Actions.app.startUp()))
+}
+
+/** Waits while the advertisement that an earlier launch stored is on the screen. Gives its link if it was tapped. */
+function* runSplash(source: SplashAd | null | undefined, skips: Skips) {
+  if (!isRecord(source) || isAudit()) return void (yield* clearSplash())
+  const isOnScreen = yield* read((state) => Boolean(state.app.splash?.imageUrl))
+  yield* fork(storeSplash, source)
+  // Without a picture the screen draws nothing, and so would never skip.
+  if (!isOnScreen || !source.imageUrl) return
+  const { payload } = yield* take(skips)
+  return payload?.type === 'goAct' ? payload.params : undefined
+}
+
+function* storeSplash(ad: SplashAd) {
+  if (ad.sourceType === 1 && ad.imageUrl) yield* call(preloadImage, ad.imageUrl)
+  yield* put(Actions.app.setSplash(ad))
+}
+
+function* clearSplash() {
+  yield* put(Actions.app.setSplash({}))
+}
+
+function* followStoreCampaign(jumpUrl: string) {
+  NavigationService.goTargetRouteByUrl(`${jumpUrl}${jumpUrl.includes('?') ? '&' : '?'}from=putinmarket`)
+  yield* put(Actions.app.flagMarketShow())
+  NavigationService.emitPushReady()
+  stats(EEventId.PutinMarket, { jumpUrl })
+}
+
+/** In a test build, a developer chooses the back end before the first request goes out. */
+async function waitForEnvironment() {
+  hideLaunchScreen()
+  const { envReady } = await import('@/features/updates/EnvList')
+  await envReady()
+}
+
+export function* appFlow() {
+  const isTestBuild = os === 'android' && AppCommon.getChannel() === 'uat'
+  setRequestGate(isTestBuild ? waitForEnvironment : undefined)
+
+  // The countdown starts with the screen, so the skip may come long before start-up waits for it.
+  const skips = yield* actionChannel<Action<AdTap | undefined>>(Actions.app.skipSplash.type, buffers.dropping(1))
+  yield* latest(Actions.app.startUp, () => startUp(skips))
+  yield* latest(Actions.app.changeClientMode, clearSplash)
+}

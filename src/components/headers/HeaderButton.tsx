@@ -1,0 +1,78 @@
+import { cloneElement, memo, type ReactElement } from 'react'
+import { View, type StyleProp, type TextStyle, type ViewProps, type ViewStyle } from 'react-native'
+import Icon, { type IconProps, type IconSize } from '@/components/icons/Icon'
+import type { IconName } from '@/components/icons/registry'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { Touchable, type TouchableProps } from '@/components/Touchable'
+
+interface Face {
+  title?: string
+  titleStyle?: StyleProp<TextStyle>
+  /** An element keeps its own size and fill, where it has them. */
+  icon?: IconName | '' | ReactElement<IconProps>
+  iconSize?: IconSize
+  iconStyle?: StyleProp<ViewStyle>
+  tintColor?: string
+  /** `false`: the title is only read out. */
+  iconWithTitle?: boolean
+}
+
+const reach = { top: px(20), right: px(16), bottom: px(20), left: px(16) }
+
+/** An icon, a title or both, for either side of a header. `emphasize` makes it a dark pill without the icon. */
+export const HeaderButton = memo(function HeaderButton(props: Face & TouchableProps & { emphasize?: boolean }) {
+  const { title, titleStyle, icon, iconSize, iconStyle, tintColor, iconWithTitle, emphasize, style, ...touch } = props
+
+  return (
+    <Touchable aria-label={title} hitSlop={reach} {...touch} style={[styles.row, emphasize && styles.pill, style]}>
+      <Content {...props} icon={emphasize ? '' : icon} />
+    </Touchable>
+  )
+})
+
+type RightButtonProps = Face & ViewProps & Pick<TouchableProps, 'onPress' | 'disabled'>
+
+/** The same at the right of the navigator's header, with its margin. It looks the same when it is disabled. */
+export const RightButton = memo(function RightButton({ onPress, disabled, style, ...props }: RightButtonProps) {
+  const { title, titleStyle, icon, iconSize, iconStyle, tintColor, iconWithTitle, ...row } = props
+
+  return (
+    <Touchable aria-label={row['aria-label'] ?? title} hitSlop={reach} disabled={disabled} onPress={onPress}>
+      <View {...row} style={[styles.row, styles.right, style]}>
+        <Content {...props} />
+      </View>
+    </Touchable>
+  )
+})
+
+function Content({ title, titleStyle, icon, iconSize, iconStyle, tintColor, iconWithTitle = true }: Face) {
+  const hasTitle = Boolean(title) && iconWithTitle
+  const picture = icon && typeof icon === 'object' ? icon : <Icon name={icon} />
+  const { size = iconSize, fill = tintColor, style }: IconProps = picture.props
+
+  return (
+    <>
+      {cloneElement(picture, { size, fill, style: [hasTitle && styles.gap, iconStyle, style] })}
+      {hasTitle && (
+        <Text numberOfLines={1} style={[styles.title, { color: tintColor }, titleStyle]}>
+          {title}
+        </Text>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  right: { marginRight: '16px', overflow: 'hidden' },
+  pill: {
+    height: '46px',
+    paddingHorizontal: '14px',
+    borderRadius: '22.5px',
+    backgroundColor: '#222735',
+    boxShadow: [{ offsetX: 0, offsetY: '6px', blurRadius: '6px', color: '#25347A' }],
+  },
+  gap: { marginRight: '10px' },
+  title: { flexShrink: 1, fontSize: '30px' },
+})

@@ -1,0 +1,71 @@
+import { whileLoading } from '@/api/feedback'
+import { showActionSheet } from '@/components/popups/ActionSheet'
+import { PermissionCheck } from '@/overlays/PermissionCheck'
+import { openPicker, type PickedPicture, type PickerOptions, type PictureSource } from '@/platform/imagePicker'
+import { scaleImage, type ImageArea } from '@/platform/images'
+import { showCropper, type Crop } from './ImageCropper'
+import type { Size } from './pinch'
+
+/** A picture that was cropped or shrunk is a new JPEG file, without `base64`. */
+export interface PickOptions extends PickerOptions {
+  crop?: Crop
+  /** A picture with a longer side than this is shrunk to it. */
+  maxSide?: number
+  /** In place of the usual dialog about a permission that is refused. */
+  onRefused?(): void
+}
+
+interface Sheet {
+  cameraFirst?: boolean
+  tintColor?: string
+}
+
+async function redraw({ uri }: PickedPicture, to: Size, how: { area?: ImageArea; quality?: number }) {
+  const copy = await whileLoading(true, () => scaleImage(uri, to, 'JPEG', how))
+  return { ...to, uri: copy.uri, fileSize: copy.size, mimeType: 'image/jpeg' }
+}
+
+/** The picture as the options want it; nothing when the user leaves the cropper. */
+async function shape(picture: PickedPicture, { crop, maxSide = Infinity, quality }: PickOptions) {
+  if (crop) {
+    const area = await showCropper(picture, crop)
+    return area && redraw(picture, { width: crop.width, height: crop.height }, { area, quality })
+  }
+  const scale = maxSide / Math.max(picture.width, picture.height)
+  if (scale >= 1) return picture
+  const to = { width: Math.round(picture.width * scale), height: Math.round(picture.height * scale) }
+  return redraw(picture, to, { quality })
+}
+
+/** Checks the permission, then opens the album or the camera. A refusal, a cancel and a failure all give no picture. */
+export async function pickPictures(source: PictureSource, options: PickOptions = {}) {
+  const { limit, quality, base64, crop, onRefused } = options
+  const check = source === 'camera' ? PermissionCheck.checkCamera : PermissionCheck.checkPhoto
+  if (!(await check(onRefused))) return []
+
+  try {
+    const pictures: PickedPicture[] = []
+    // What is going to be cropped is compressed only then.
+    for (const picked of await openPicker(source, { limit, base64, quality: crop ? 1 : quality })) {
+      // A file that is no picture has no size.
+      const picture = picked.width > 0 && (await shape(picked, options))
+      if (picture) pictures.push(picture)
+    }
+    return pictures
+  } catch {
+    return []
+  }
+}
+
+/** The action sheet "选择图片": album or camera? */
+export async function askPictureSource({ cameraFirst, tintColor }: Sheet = {}): Promise<PictureSource | undefined> {
+  const options = cameraFirst ? ['拍照', '相册'] : ['相册', '拍照']
+  const choice = await showActionSheet({ title: '选择图片', options, tintColor })
+  if (choice) return choice === '拍照' ? 'camera' : 'album'
+}
+
+/** Asks where from, and picks there. */
+export async function choosePictures(options: PickOptions & Sheet = {}) {
+  const source = await askPictureSource(options)
+  return source ? pickPictures(source, options) : []
+}

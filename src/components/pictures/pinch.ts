@@ -1,0 +1,42 @@
+// How a picture follows one finger or two.
+import type { GestureResponderEvent } from 'react-native'
+import { clamp } from '@/components/clamp'
+
+const MOST_ZOOM = 4
+
+export interface Point {
+  x: number
+  y: number
+}
+
+export interface Size {
+  width: number
+  height: number
+}
+
+/** The picture's top left corner in the frame, and its scale. */
+export type Pose = Point & { scale: number }
+
+/** The point between the fingers, and how far they are apart. */
+export type Grip = Point & { fingers: number; spread: number }
+
+export function gripOf({ nativeEvent }: GestureResponderEvent): Grip {
+  const [a = nativeEvent, b = a] = nativeEvent.touches
+  return {
+    x: (a.pageX + b.pageX) / 2,
+    y: (a.pageY + b.pageY) / 2,
+    fingers: nativeEvent.touches.length,
+    spread: Math.hypot(a.pageX - b.pageX, a.pageY - b.pageY),
+  }
+}
+
+/** Keeps the spot that lay under `from` under `to`. */
+export function moved(pose: Pose, from: Point, to: Point, zoom: number): Pose {
+  const scale = clamp(pose.scale * zoom, 1, MOST_ZOOM)
+  const growth = scale / pose.scale
+  return { scale, x: to.x - (from.x - pose.x) * growth, y: to.y - (from.y - pose.y) * growth }
+}
+
+/** What is smaller than the frame stands in its middle; what is larger leaves no gap at an edge. */
+export const placed = (start: number, length: number, room: number) =>
+  length < room ? (room - length) / 2 : clamp(start, room - length, 0)

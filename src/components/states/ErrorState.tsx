@@ -1,0 +1,43 @@
+import { View } from 'react-native'
+import { ThemeButton } from '@/components/buttons/ThemeButton'
+import { Color } from '@/components/Color'
+import Icon from '@/components/icons/Icon'
+import { StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { NavigationService } from '@/navigation/NavigationService'
+
+interface Props {
+  /** Where the network may not be to blame. */
+  text?: string
+  onRetry(): void
+  /** For a screen without a header, which has no other way out. */
+  showBack?: boolean
+}
+
+/** Shown in place of content that could not be loaded. */
+export function ErrorState({ text = '网络不给力，请稍后再试', onRetry, showBack }: Props) {
+  return (
+    <View style={styles.page}>
+      <Icon name="noNetwork" size={{ width: '240px', height: '200px' }} />
+      <Text style={styles.text}>{text}</Text>
+      <View style={styles.buttons}>
+        {showBack && (
+          <ThemeButton
+            text="返回"
+            buttonTheme="gray"
+            buttonWrapStyle={styles.button}
+            onPress={() => NavigationService.back()}
+          />
+        )}
+        <ThemeButton text="重试" buttonWrapStyle={styles.button} onPress={onRetry} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: '32px', paddingVertical: '80px' },
+  text: { fontSize: '28px', color: Color.lightTextColor },
+  buttons: { flexDirection: 'row', gap: '24px' },
+  button: { width: '220px', height: '76px', marginHorizontal: 0, marginVertical: '12px' },
+})

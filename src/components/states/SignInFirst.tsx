@@ -1,0 +1,24 @@
+import { View } from 'react-native'
+import { ThemeButton } from '@/components/buttons/ThemeButton'
+import { StyleSheet } from '@/components/StyleSheet'
+import { NavigationService } from '@/navigation/NavigationService'
+import { EmptyList } from './EmptyList'
+
+/** The face of a personal screen that a link has opened for a visitor. */
+export function SignInFirst() {
+  return (
+    <View style={styles.page}>
+      <EmptyList desc="请先登录" height={0} />
+      <ThemeButton
+        text="去登录"
+        buttonWrapStyle={styles.button}
+        onPress={() => NavigationService.toSignIn({ showDialog: true })}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center' },
+  button: { width: '220px', height: '76px', marginVertical: '12px' },
+})

@@ -1,0 +1,60 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StatusBar, View, type StatusBarProps } from 'react-native'
+import { ErrorState } from '@/components/states/ErrorState'
+import { NavigationService } from '@/navigation/NavigationService'
+import { os } from '@/platform/device'
+import { isIPhoneX } from '@/platform/deviceTraits'
+import { WebFrame } from '@/platform/WebFrame'
+import { parseMessage, uncached, type PageMessage, type WebFrameProps } from '@/platform/webPage'
+
+/** What to do for each `type` of message. */
+export type CampaignMessages = Readonly<Record<string, (message: Readonly<Record<string, unknown>>) => unknown>>
+
+interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onError' | 'onGone'> {
+  uri: string | undefined
+  messages: CampaignMessages
+}
+
+/** A campaign page. It has no bridge: it posts plain messages {type, …}, and gets no answers. */
+export function CampaignPage({ uri, messages, ...frame }: Props) {
+  const [failure, setFailure] = useState<{ uri?: string }>()
+
+  function hear({ data }: PageMessage) {
+    const message = parseMessage(data)
+    if (typeof message?.type === 'string' && Object.hasOwn(messages, message.type)) messages[message.type]?.(message)
+  }
+
+  const fail = () => setFailure({ uri })
+
+  // The way back is a button of the page.
+  if (failure && failure.uri === uri) return <ErrorState showBack onRetry={() => setFailure(undefined)} />
+  return (
+    <WebFrame
+      bounces={false}
+      {...frame}
+      source={uri === undefined ? undefined : uncached(uri)}
+      onMessage={hear}
+      onError={fail}
+      onGone={fail}
+    />
+  )
+}
+
+/** The status bar over a page without a header, and on an iPhone a strip of that colour behind it. */
+export function CampaignStatusBar({ stripColor, ...bar }: StatusBarProps & { stripColor: string }) {
+  return (
+    <>
+      {useIsFocused() && <StatusBar hidden={false} {...bar} />}
+      {os === 'ios' && <View style={{ height: isIPhoneX() ? 36 : 20, backgroundColor: stripColor }} />}
+    </>
+  )
+}
+
+/** Closes the page's own screen and no other, however often and however late the page asks. */
+export function useClosePage() {
+  const navigation = useNavigation()
+  return () => {
+    if (navigation.isFocused()) NavigationService.pop()
+  }
+}

@@ -1,0 +1,111 @@
+import type { ComponentProps } from 'react'
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { BlockButton } from '@/components/buttons/BlockButton'
+import { useWaitingPress } from '@/components/buttons/useWaitingPress'
+import { Color } from '@/components/Color'
+import Icon, { type IconSize } from '@/components/icons/Icon'
+import type { IconName } from '@/components/icons/registry'
+import { BOTTOM_INSET } from '@/components/screenMetrics'
+import { StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+
+export interface BarTab {
+  title: string
+  iconName: IconName
+  iconSize?: IconSize
+  tintColor?: string
+  stroke?: string
+  tabStyle?: StyleProp<ViewStyle>
+  tabTxtStyle?: StyleProp<TextStyle>
+  /** A count in a red badge. */
+  tipNumber?: number
+  onPress?(): unknown
+}
+
+export interface BarButton extends Omit<ComponentProps<typeof BlockButton>, 'text' | 'onPress'> {
+  btnTxt: string
+  /** A promise keeps further presses away until it has settled. */
+  btnPress?(): unknown
+  btnContainer?: StyleProp<ViewStyle>
+}
+
+interface Props extends Partial<BarButton> {
+  tabList?: readonly BarTab[]
+  /** Buttons between the tabs and the main one. */
+  btnList?: readonly BarButton[]
+  container?: StyleProp<ViewStyle>
+}
+
+/** The bar at the bottom of a content screen. What is no list describes its main button. */
+export function ShareActionBar({ tabList = [], btnList = [], container, btnTxt = '分享获客', ...main }: Props) {
+  return (
+    <View style={[styles.bar, container]}>
+      {tabList.map((tab) => (
+        <Tab key={tab.title} {...tab} />
+      ))}
+      {btnList.map((button) => (
+        <Button key={button.btnTxt} {...button} />
+      ))}
+      <Button {...main} btnTxt={btnTxt} />
+    </View>
+  )
+}
+
+function Tab({ title, iconName, iconSize = styles.icon, tipNumber = 0, onPress, ...look }: BarTab) {
+  return (
+    <Touchable style={[styles.tab, look.tabStyle]} onPress={() => onPress?.()}>
+      <Icon name={iconName} size={iconSize} fill={look.tintColor} stroke={look.stroke} />
+      <Text numberOfLines={1} style={[styles.title, look.tabTxtStyle]}>
+        {title}
+      </Text>
+      {tipNumber > 0 && (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{tipNumber}</Text>
+        </View>
+      )}
+    </Touchable>
+  )
+}
+
+function Button({ btnTxt, btnPress, btnContainer, gColors, ...look }: BarButton) {
+  const press = useWaitingPress(() => btnPress?.())
+  // "none" asks for no fill, but is no colour that a gradient knows.
+  const isClear = gColors?.includes('none')
+  return (
+    <View style={[styles.slot, btnContainer]}>
+      <BlockButton {...look} text={btnTxt} gColors={isClear ? CLEAR : gColors} onPress={press} />
+    </View>
+  )
+}
+
+const CLEAR = ['transparent', 'transparent'] as const
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: '20px',
+    paddingBottom: BOTTOM_INSET || '20px',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: Color._eee,
+    backgroundColor: Color._fff,
+  },
+  tab: { width: '136px', alignItems: 'center', gap: '11px' },
+  icon: { width: '38px', height: '43px' },
+  title: { fontSize: '22px', color: Color._000_45 },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: '16px',
+    minWidth: '26px',
+    height: '26px',
+    paddingHorizontal: '4px',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: '13px',
+    backgroundColor: '#FF4100',
+  },
+  count: { fontSize: '20px', lineHeight: '26px', color: Color._fff },
+  slot: { flex: 1, paddingHorizontal: '18px' },
+})

@@ -1,0 +1,68 @@
+// The requests that end in a person's sign-in data, for the one-key view and the phone screens alike.
+import type { Profile, SignInData } from '@/api/answers/user'
+import { callApiBase, mainApi, type MainEndpoint } from '@/api/client'
+import { toastFailure } from '@/api/feedback'
+import { Toast } from '@/overlays/Toast'
+import { AppleSignIn } from '@/platform/AppleSignIn'
+import { getWeChatCode } from '@/platform/WeChatAPI'
+
+/** The kind of account to which a phone is being bound. */
+export const LoginType = { none: 'none', apple: 'apple', wechat: 'wechat' } as const
+export type LoginType = keyof typeof LoginType
+
+/** A WeChat or Apple account that still needs a phone. */
+export interface Binding {
+  readonly loginType?: LoginType | null
+  readonly userData?: Pick<Profile, 'nickname' | 'avatar'>
+}
+
+/** `data` is null unless the answer names a person. The user has then been told why. */
+export async function requestSignIn(endpoint: MainEndpoint<SignInData>, params: object) {
+  const { data: body } = await callApiBase(endpoint, { params, showLoading: true, showToast: true })
+  const data = body?.code === 0 && body.data?.user?.uid ? body.data : null
+  if (body?.code === 0 && !data) toastFailure()
+  return { data, code: body?.code }
+}
+
+async function askWeChat() {
+  try {
+    const code = await getWeChatCode()
+    return code === null ? null : (await requestSignIn(mainApi.user.we_chat_login, { code })).data
+  } catch {
+    Toast.show({ message: '微信登录出现异常，请稍后再试' })
+    return null
+  }
+}
+
+/** Null also when the user cancels, or has revoked the app's access. */
+async function appleSignInRequest() {
+  try {
+    const credential = await AppleSignIn.request()
+    const state = await AppleSignIn.getCredentialState(credential.user)
+    if (state === 'authorized') return credential
+    if (state !== 'revoked') Toast.show({ message: '苹果登录出现异常，请稍后再试' })
+    return null
+  } catch {
+    return null
+  }
+}
+
+const nameParts = ['familyName', 'givenName', 'middleName', 'namePrefix', 'nameSuffix', 'nickname'] as const
+
+async function askApple() {
+  const credential = await appleSignInRequest()
+  if (!credential) return null
+  const { data } = await requestSignIn(mainApi.user.login_by_apple, {
+    email: credential.email ?? '',
+    userId: credential.user,
+    identityToken: credential.identityToken,
+    authorizationCode: credential.authorizationCode,
+    fullName: nameParts.map((part) => credential.fullName?.[part] ?? '').join(''),
+  })
+  return data
+}
+
+export type Provider = Exclude<LoginType, 'none'>
+
+/** The sign-in data of the user's WeChat or Apple account, which may lack a phone; null when the attempt has ended. */
+export const requestAccount = (provider: Provider) => (provider === LoginType.apple ? askApple() : askWeChat())

@@ -1,0 +1,94 @@
+import type { NavigationState, PartialState } from '@react-navigation/native'
+import { act } from '@testing-library/react-native'
+import { isDrawerOpen } from '@/app/navigationChanges'
+import { Navigator } from '@/app/Navigator'
+import { renderInApp, settle } from '@/testing/app'
+import { addDrawerChangeSuccess } from './drawer'
+import { NavigationService as go } from './NavigationService'
+
+type State = NavigationState | PartialState<NavigationState> | undefined
+
+/** The open screens from the bottom up; the tabs by the selected one. */
+const outline = (state: State): string[] =>
+  state?.routes.flatMap(({ name, state }) =>
+    name === 'Main' ? (state?.routes[state.index ?? 0]?.name ?? 'Home') : state ? outline(state) : name,
+  ) ?? []
+
+async function start(...steps: (() => unknown)[]) {
+  jest.useFakeTimers()
+  const connect = jest.spyOn(go, 'setTopLevelNavigator')
+  await renderInApp(<Navigator />)
+  for (const step of steps) {
+    await act(async () => void step())
+    await settle()
+    await act(() => jest.advanceTimersByTimeAsync(1000))
+  }
+  const navigator = connect.mock.lastCall?.[0]
+  return { open: outline(navigator?.getRootState()).join(' '), params: navigator?.getCurrentRoute()?.params }
+}
+
+const tabs = () => go.reset()
+const to = (name: string, params?: object) => () => go.navigateByName(name, params)
+const link = (url: string) => () => go.goTargetRouteByUrl(url)
+
+test.each([
+  ['a route that is open comes back to the top', [to('Help'), to('Setting'), to('Help')], 'Home Help'],
+  ['a route opens right after a reset', [() => [go.reset(), go.navigate('Help')]], 'Home Help'],
+  ['a push opens it once more', [to('Help'), () => go.push('Help')], 'Home Help Help'],
+  ['a tab closes what lies over the tabs', [to('Help'), to('Product')], 'Product'],
+  ['a modal stack opens over everything', [to('Help'), to('Search')], 'Home Help Search'],
+  ['a double press opens it once', [() => [go.navigate('Search'), go.navigate('Search')]], 'Home Search'],
+  ['a route beneath closes the modal stack', [to('Search'), to('Help')], 'Home Help'],
+  ['a pop at a modal stack’s first screen closes it', [to('Search'), () => go.pop()], 'Home'],
+  [
+    'a modal stack is dismissed whole',
+    [to('SmsSignIn'), to('SignPrivacy'), () => go.dismiss('SmsSignInStack')],
+    'Home',
+  ],
+  ['several screens are popped at once', [to('Help'), to('Setting'), to('Account'), () => go.pop(2)], 'Home Help'],
+  ['a replace takes the top screen’s place', [to('Help'), () => go.replace('Setting')], 'Home Setting'],
+  ['nothing replaces or pops the tabs', [() => go.pop(), () => go.replace('Setting')], 'Home Setting'],
+  ['a reset selects a tab and closes all else', [to('Help'), to('Search'), () => go.reset('Main/Client')], 'Client'],
+  [
+    'names that are no routes change nothing',
+    [to('Nowhere'), to('constructor'), to('Splash'), link('tesk://x')],
+    'Home',
+  ],
+])('%s', async (_, steps, open) => {
+  expect(await start(tabs, ...steps)).toMatchObject({ open })
+})
+
+test('a screen is left by its key also while another lies on top', async () => {
+  let key: string | undefined
+  const note = () => (key = jest.mocked(go.setTopLevelNavigator).mock.lastCall?.[0]?.getCurrentRoute()?.key)
+  expect(await start(tabs, to('Help'), note, to('Setting'), () => go.back(key))).toMatchObject({ open: 'Home Setting' })
+})
+
+test('parameters are merged into those of a route that is open', async () => {
+  const { params } = await start(tabs, to('Help', { a: 1, b: 1 }), to('Setting'), to('Help', { b: 2 }))
+  expect(params).toEqual({ a: 1, b: 2 })
+})
+
+test.each([
+  [
+    'tesk://Help?id=12&tags[]=a+b&source[uri]=x%3Dy?dropped=1',
+    'Home Help',
+    { id: '12', tags: ['a b'], source: { uri: 'x=y' } },
+  ],
+  ['https://example.com/a?b=1', 'Home WebView', { source: { uri: 'https://example.com/a?b=1' } }],
+  ['tesk://Main/Product?a=1', 'Product', { a: '1' }],
+  ['tesk://Search', 'Home Search', {}],
+  ['tesk://Nowhere', 'Home', {}],
+  ['tesk://Help?id=%E0%A4', 'Home', {}],
+])('start-up that ends with %s leaves the splash', async (url, open, params) => {
+  expect(await start(link(url))).toEqual({ open, params })
+})
+
+test('the personal centre tells when it opens, and closes when a screen opens beneath it', async () => {
+  const opened = jest.fn()
+  const listener = addDrawerChangeSuccess(opened)
+  await start(tabs, go.openDrawer, to('Setting'))
+  expect(opened).toHaveBeenCalledTimes(1)
+  expect(isDrawerOpen()).toBe(false)
+  listener.remove()
+})

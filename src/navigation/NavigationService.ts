@@ -1,0 +1,231 @@
+import {
+  CommonActions,
+  DrawerActions,
+  StackActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+} from '@react-navigation/native'
+import type { Subscription } from '@/platform/listeners'
+import { quietly } from '@/platform/quietly'
+import { createSignal } from '@/platform/timing'
+import { isLogin } from '@/store/session'
+import { isAppLink, parseLink } from './linkFormat'
+import { previewScreens } from './previewScreens'
+import { modalStacks, screens, type NavigatorName, type RouteName, type Routes } from './routes'
+
+type Params = object
+
+/** Any route can be opened with `needLogin`: then the sign-in opens in its place while nobody is signed in. */
+type ParamsOf<Name extends RouteName> = (Routes[Name] extends object ? Routes[Name] : object) & { needLogin?: boolean }
+
+type Target<Name extends RouteName> =
+  object extends ParamsOf<Name> ? [name: Name, params?: ParamsOf<Name>] : [name: Name, params: ParamsOf<Name>]
+
+type Tab = 'Home' | 'KezCollege' | 'Client' | 'Product'
+
+let navigator: NavigationContainerRef<ParamListBase> | null = null
+const mainReady = createSignal()
+const pushReady = createSignal<true>()
+
+function dispatch(action: NavigationAction, target?: string) {
+  if (navigator?.isReady()) navigator.dispatch({ ...action, target })
+}
+
+const isKey = <Table extends object>(table: Table, key: string): key is string & keyof Table =>
+  Object.hasOwn(table, key)
+
+/** Where a name leads: a screen or the tabs, and the navigator that holds it. A modal stack's name leads to its first screen. */
+function locate(name: string): { name: string; inside: NavigatorName } | undefined {
+  if (name === 'Main' || Object.hasOwn(previewScreens, name)) return { name, inside: 'AppStack' }
+  if (isKey(modalStacks, name)) return locate(modalStacks[name])
+  // Only start-up ever leaves `Splash`: whoever opened it later would stay there.
+  if (isKey(screens, name) && name !== 'Splash') return { name, inside: screens[name].inside ?? 'AppStack' }
+}
+
+/** The modal root stack: `AppStack`, and the modal stacks that are open over it. */
+const rootStack = () => (navigator?.isReady() ? navigator.getRootState()?.routes[0]?.state : undefined)
+
+const activeStack = () => rootStack()?.routes.at(-1)
+
+function toSignIn(request: { params?: object; showDialog?: boolean } = {}) {
+  return quietly(async () => {
+    const { SignInManager } = await import('@/features/signIn/SignInManager')
+    await SignInManager.getInstance().toSignIn(request)
+  })
+}
+
+function passesGuard(params?: Params) {
+  if (!(params && 'needLogin' in params && params.needLogin) || isLogin()) return true
+  toSignIn({ params, showDialog: true })
+  return false
+}
+
+let askWriter: (() => Promise<unknown>) | undefined
+
+/** A move that would close the writing waits for the writer, and is dropped when they write on. */
+function waitsForWriter(move: () => void) {
+  const isWriting = () => NavigationService.isOpen('ArticlePostStack')
+  if (!askWriter || !isWriting()) return false
+  askWriter().then(() => isWriting() || move())
+  return true
+}
+
+/** Sends an action to the stack that holds the route, which first comes to the top. */
+function open(route: string, params: Params | undefined, action: (name: string, params?: Params) => NavigationAction) {
+  const place = locate(route)
+  const root = rootStack()
+  if (!place || !root || !passesGuard(params)) return
+  const { name, inside } = place
+  NavigationService.closeDrawer()
+  if (inside === 'Main') return open('Main', { screen: name, params, merge: true }, bringToTop)
+
+  if (inside === 'AppStack' && waitsForWriter(() => open(route, params, action))) return
+
+  const stack = root.routes.find((entry) => entry.name === inside)
+  if (!stack) return dispatch(StackActions.push(inside, { screen: name, params }), root.key)
+  if (stack !== root.routes.at(-1)) dispatch(StackActions.popTo(inside, undefined, { merge: true }), root.key)
+  // A stack that was opened a moment ago has no state yet: this is the second of two quick presses.
+  if (stack.state) dispatch(action(name, params), stack.state.key)
+}
+
+const bringToTop = (name: string, params?: Params) => CommonActions.navigate(name, params, { pop: true, merge: true })
+
+type Entry = PartialState<NavigationState>['routes'][number]
+
+let lastKey = 0
+
+/** Closes all that is open, and fills `AppStack` with new screens. */
+function resetTo(...entries: Entry[]) {
+  const root = rootStack()
+  const stack = root?.routes[0]?.state
+  if (!root || stack?.stale !== false || waitsForWriter(() => resetTo(...entries))) return
+  NavigationService.closeDrawer()
+  if (root.routes.length > 1) dispatch(StackActions.popToTop(), root.key)
+  // The stack itself stays, so that it takes the next action at once: the push that launched the app follows this.
+  const routes = entries.map((entry) => ({ ...entry, key: `${entry.name}-${++lastKey}`, params: entry.params ?? {} }))
+  dispatch(CommonActions.reset({ ...stack, index: routes.length - 1, routes }), stack.key)
+}
+
+/** "Main/Client" and "Client" both name the tabs with that one selected. */
+function tabsFor(route: string, params?: Params) {
+  const tab = locate(route.replace(/^Main\//, ''))
+  if (tab?.inside === 'Main') return { name: 'Main', params, state: { routes: [{ name: tab.name, params }] } }
+  return route === 'Main' ? { name: 'Main', params } : undefined
+}
+
+function resetByName(route: string, params?: Params) {
+  const tabs = tabsFor(route, params)
+  if (tabs) resetTo(tabs)
+  else if (locate(route)?.inside === 'AppStack') resetTo({ name: route, params })
+}
+
+/** Leaves the tabs with the route on top of them, so that going back lands on the tabs. */
+function goTargetRoute(route: string, params?: Params) {
+  const place = locate(route)
+  if (tabsFor(route)) return resetByName(route, params)
+  if (!place || !passesGuard(params)) return leaveSplash()
+  if (place.inside === 'AppStack') return resetTo({ name: 'Main' }, { name: place.name, params })
+  resetTo({ name: 'Main' })
+  open(route, params, bringToTop)
+}
+
+/** Start-up ends with a link, and must end even when that leads nowhere. */
+function leaveSplash() {
+  if (navigator?.getCurrentRoute()?.name === 'Splash') resetByName('Main')
+}
+
+/** Moves the user, by route name, from anywhere. A name that is no route changes nothing. */
+export const NavigationService = {
+  setTopLevelNavigator(container: typeof navigator) {
+    navigator = container
+  },
+
+  /** Opens the route. One that is open already comes back to the top, with the new parameters merged into its own. */
+  navigate: <Name extends RouteName>(...[name, params]: Target<Name>) => open(name, params, bringToTop),
+
+  /** `navigate` for a name that comes from outside. */
+  navigateByName: (name: string, params?: Params) => open(name, params, bringToTop),
+
+  /** Opens one more screen of the route, even if one is open already. */
+  push: <Name extends RouteName>(...[name, params]: Target<Name>) => open(name, params, StackActions.push),
+
+  /** Puts the route in place of the current screen. */
+  replace<Name extends RouteName>(...[name, params]: Target<Name>) {
+    // The tabs stay beneath everything, and a route of another stack has no screen here to replace.
+    const stack = activeStack()
+    const canReplace = locate(name)?.inside === stack?.name && stack?.state?.routes.at(-1)?.name !== 'Main'
+    open(name, params, canReplace ? StackActions.replace : bringToTop)
+  },
+
+  /** Leaves the screen with that key, or else the focused one. */
+  back(key?: string) {
+    if (!navigator?.isReady() || !navigator.canGoBack()) return
+    // Only a stack that is named takes out a screen that is not its top one.
+    const stack = rootStack()?.routes.find(
+      ({ state }) => key && state?.routes.slice(1).some((route) => route.key === key),
+    )
+    dispatch({ ...CommonActions.goBack(), source: key }, stack?.state?.key)
+  },
+
+  /** At a modal stack's first screen this closes the stack. */
+  pop(count = 1) {
+    const root = rootStack()
+    const stack = activeStack()?.state
+    if (stack && stack.routes.length > 1) dispatch(StackActions.pop(count), stack.key)
+    else if (root && root.routes.length > 1) dispatch(StackActions.pop(), root.key)
+  },
+
+  popToTop() {
+    const stack = activeStack()?.state
+    if (stack && stack.routes.length > 1) dispatch(StackActions.popToTop(), stack.key)
+  },
+
+  /** Closes a modal stack, whichever of its screens is showing. */
+  dismiss(stack: keyof typeof modalStacks) {
+    const root = rootStack()
+    const entry = root?.routes.find(({ name }) => name === stack)
+    if (entry) dispatch({ ...StackActions.pop(), source: entry.key }, root?.key)
+  },
+
+  isOpen: (stack: keyof typeof modalStacks) => rootStack()?.routes.some(({ name }) => name === stack) ?? false,
+
+  /** `ask` runs before a push, a link or a reset takes the writing away. It closes the stack to let that go on. */
+  guardWriting(ask: () => Promise<unknown>): Subscription {
+    askWriter = ask
+    return { remove: () => void (askWriter === ask && (askWriter = undefined)) }
+  },
+
+  /** Leaves nothing but that screen. "Main/Client" is the tabs with `Client` selected. */
+  reset: (route: RouteName | 'Main' | `Main/${Tab}` = 'Main', params?: Params) => resetByName(route, params),
+  resetByName,
+
+  goTargetRoute,
+
+  /** Opens a link over the tabs: one of the app's own by its route, any other in the web screen. */
+  goTargetRouteByUrl(link?: string | null) {
+    if (!link) return false
+    const { name, params } = isAppLink(link) ? parseLink(link) : { name: 'WebView', params: { source: { uri: link } } }
+    if (params) goTargetRoute(name, params)
+    else leaveSplash()
+    return true
+  },
+
+  goSplashAct: ({ source }: { source: { uri: string } }) => void NavigationService.goTargetRouteByUrl(source.uri),
+
+  openDrawer: () => dispatch(DrawerActions.openDrawer()),
+  closeDrawer: () => dispatch(DrawerActions.closeDrawer()),
+
+  /** Asks the sign-in manager, which is loaded only now, for a sign-in. */
+  toSignIn,
+
+  /** Start-up has placed the first real screen. */
+  onMainReady: () => mainReady.promise,
+  emitMainReady: () => mainReady.emit(),
+
+  /** A push, a link or a store campaign has been followed. */
+  onPushReady: () => pushReady.promise,
+  emitPushReady: () => pushReady.emit(true),
+}

@@ -1,0 +1,576 @@
+import type { ParamListBase } from '@react-navigation/native'
+import type { StackNavigationProp } from '@react-navigation/stack'
+import type { ComponentType } from 'react'
+import type { Article } from '@/api/answers/article'
+import type { Poster } from '@/api/answers/ifa'
+import type { ShopProduct } from '@/api/answers/shop'
+import type { EditorPicture, PostingParams } from '@/api/richTextImages'
+import type { Linkable } from '@/features/products/goProductDetail'
+import type { OwnPoster, ShareContent } from '@/features/share/ShareItem'
+import type { Binding } from '@/features/signIn/accounts'
+import type { SearchScope } from '@/screens/home/search/searchTabs'
+import type { HeaderProps } from '@/screens/web/webHeader'
+
+/** The parameters of every screen: `unknown` until it is built. Those that come from a link are texts. */
+export interface Routes {
+  Splash: undefined
+  Welcome: undefined
+
+  // login
+  ServicePrivacy: undefined
+  Register: undefined
+  Privacy: undefined
+  Community: undefined
+  InfoConsent: undefined
+  MasterIdentify: undefined
+  MasterSupervise: undefined
+  ACNSAgreement: undefined
+  SmsSignIn: Binding & { bindMobile?: boolean; showWx?: boolean; showApple?: boolean }
+  SignRegister: undefined
+  SignPrivacy: undefined
+  Token: { account: string; delay?: number | string; bindMobile?: boolean }
+
+  // web
+  WebView: { source?: { uri?: string }; headerProps?: HeaderProps; unlockOrientations?: boolean; timedId?: string }
+  ActSub: { href?: string }
+  Act625: undefined
+  Poster: undefined
+  PosterShare: OwnPoster & { posterItem?: Partial<Poster> }
+
+  // home
+  Home: undefined
+  Focus: undefined
+  SearchResult: SearchScope
+  Search: SearchScope & { hideValue?: boolean | string }
+
+  // article
+  InsightList: undefined
+  SceneArticleList: undefined
+  ArticleDetail: { articleId: number | string }
+  OnlyShareArticleDetail: { articleId?: number | string }
+  AddOpinion: { articleId: number | string; txt?: string; isReview?: boolean | string; callback?: () => void }
+  ArticleMasterList: undefined
+  ArticleDraftList: undefined
+  WriteArticle: { articleData?: Partial<Article>; navFrom?: 'articleList' | 'draftList' }
+  PostArticle: Routes['WriteArticle'] &
+    Partial<PostingParams> & {
+      articleId?: number
+      title?: string
+      contentHtml?: string
+      imgUriList?: readonly EditorPicture[]
+    }
+
+  // client
+  Client: unknown
+  ShareDetail: unknown
+  BrowseDetail: unknown
+  ForwardDetail: unknown
+  ShareTracker: unknown
+  VisitorDetail: unknown
+  VisitorsList: unknown
+  ViewsList: unknown
+  ForwardList: unknown
+  ShareArticles: unknown
+  ArticleForward: unknown
+  ReceiveVisitors: unknown
+  ReceiveVisitorsExplain: unknown
+  ReceiveVisitorsDetail: unknown
+  ClueList: unknown
+  ImportHelp: unknown
+  bindRelationship: unknown
+  NoticeScreen: unknown
+  ClientSearch: unknown
+  ClientInfo: unknown
+  AuthScreen: unknown
+  SignStep: unknown
+  ACNScreen: unknown
+  SignResult: unknown
+
+  // master
+  Master: unknown
+  MasterList: unknown
+  MasterIndex: { uid: number | string }
+  MasterInfo: unknown
+  MasterInfoEdit: unknown
+  CompanyInfo: { instituteId: number | string }
+  InsArticleList: unknown
+  CardEdit: { initialPage?: number | string }
+  CFPInfoEdit: unknown
+  CFPInfoRichEdit: unknown
+  CardShareStyle: unknown
+  PecEdit: unknown
+  ExpEdit: unknown
+  Authentication: unknown
+  FileImage: unknown
+  CertificationAudit: unknown
+  CertificationDetail: unknown
+  CertificationReject: unknown
+  CertificationAgree: unknown
+  CreateOrganization: unknown
+
+  // news
+  MorningPage: unknown
+  MorningPageShareSetting: unknown
+  ShareInfoEdit: unknown
+  MarketReview: unknown
+  BedtimeClass: unknown
+  News: unknown
+  NewsDetail: unknown
+  NewsList: unknown
+  BedTimeList: unknown
+
+  // pay
+  ConsultResult: unknown
+  PayProcessing: unknown
+  PayResult: unknown
+  Asset: unknown
+  AssetDetail: unknown
+  AssetRecord: unknown
+  AssetHelp: unknown
+  Withdraw: unknown
+  Cash: unknown
+  CashDetail: unknown
+  PaymentResult: unknown
+  MyCoupon: unknown
+  NoPassReason: unknown
+
+  // community
+  Topic: unknown
+  TopicDetail: { topicId: number | string }
+  TopicCommentList: unknown
+  ReplyCommentList: { commentId: number | string; commentType: string; outerId?: number | string }
+  CommunityIndex: unknown
+  MyCommunity: unknown
+  CommunityDetail: unknown
+  CommunityComment: unknown
+  AddCommunity: unknown
+
+  // college
+  KezCollege: unknown
+  InvitationCard: { data: ShareContent }
+  CourseShare: unknown
+  KezCourse: unknown
+  KezCourseList: unknown
+  KezCourseDetail: unknown
+  KezCoursePlay: unknown
+  KezLessonDetail: unknown
+
+  // course
+  Course: unknown
+  MicroCourse: { courseId: number | string }
+  MyCourse: unknown
+  CourseDetail: { courseId: number | string }
+  CourseLessonDetail: unknown
+  LectureNotes: unknown
+  CourseList: unknown
+  ActivityCourse: unknown
+  Calendar: unknown
+  WriteAssignment: unknown
+  ClockIn: unknown
+  Graduate: unknown
+
+  // product
+  Product: unknown
+  ProductOrderManage: unknown
+  DomesticInsureManage: unknown
+  OverseasPropertyManage: unknown
+  DomesticInsureList: unknown
+  OverseasPropertyList: unknown
+  CriticalIllnessInsureDetail: unknown
+  DividendDetailInsureDetail: unknown
+  Contrast: unknown
+  ContrastResult: unknown
+  InsureScreen: unknown
+  ProductList: unknown
+  ProductExplain: unknown
+  ProductProposal: unknown
+  DomesticDetail: Linkable & { insureId?: number | string }
+  MedicalDetail: unknown
+  LifeDetail: unknown
+  AccidentDetail: unknown
+  EstateDetail: Linkable & { estateId?: number | string }
+  smProductDetail: unknown
+  MutualDetailScreen: unknown
+  ProductWebView: unknown
+  FerroTab: unknown
+  AddProductList: unknown
+
+  // shop
+  ShopDetail: unknown
+  ProductDetail: Linkable & { productId?: number | string }
+  ShopManage: unknown
+  UnShelve: unknown
+  ShopSort: unknown
+  AddCustomProduct: { product?: ShopProduct; successCallback?: () => void }
+  AddOtherIndex: unknown
+  TemplateDetail: unknown
+
+  // qa
+  ConsultationList: unknown
+  ConsultationDetail: unknown
+  QaOnlineList: unknown
+  QaOnline: unknown
+  CommentsList: unknown
+  QaDetail: { quotaId: number | string }
+  MyQuestionsList: unknown
+  QuestionDetail: unknown
+  Consultation: unknown
+  MyConsultationDetail: unknown
+  QuickQuestion: unknown
+  QuestionResult: unknown
+  ConsultOrder: unknown
+  QaRegion: unknown
+  ConsultRegion: unknown
+  ServiceManage: unknown
+
+  // workbench
+  MasterRecordList: unknown
+  MasterTodoList: unknown
+  MasterAnswerDetail: unknown
+  MasterServeDetail: unknown
+  QaManage: unknown
+  ConsultEdit: unknown
+  MemoireTip: unknown
+  Purchaser: unknown
+
+  // my
+  MessageCenter: unknown
+  MessageSetting: unknown
+  VisitorInfoSetting: unknown
+  WxPushBrief: unknown
+  MessageDetail: unknown
+  Setting: unknown
+  MyFocus: unknown
+  Account: unknown
+  EditName: unknown
+  Help: unknown
+  HelpAnswer: unknown
+  FeedBack: unknown
+  CompleteInfo: unknown
+  RedBag: unknown
+  Exchange: unknown
+
+  // activity
+  Invite: unknown
+  MyPrize: unknown
+  InviteActivity: unknown
+  InviteRecord: unknown
+  InviteRule: unknown
+  Lottery: unknown
+  Rule: unknown
+  LimitFree: unknown
+  LimitDiscount: unknown
+  LcsActivityScreen: unknown
+  LcsAnnualReport: unknown
+  JoinUs: unknown
+  ActLive: unknown
+  Instructions: unknown
+  FeedingLumo: unknown
+  InviteOctober: unknown
+  AnnualReport: unknown
+}
+
+export type RouteName = keyof Routes
+
+export interface ScreenProps<Name extends RouteName> {
+  route: { key: string; name: string; params: Routes[Name] }
+  /** For the screen's own options and events. To open or leave a screen, ask `NavigationService`. */
+  navigation: StackNavigationProp<ParamListBase>
+}
+
+/** The stacks that open over `AppStack`, each with the screen that it starts with. */
+export const modalStacks = {
+  SmsSignInStack: 'SmsSignIn',
+  ArticlePostStack: 'WriteArticle',
+  AddProductListStack: 'AddProductList',
+  SearchStack: 'Search',
+} as const
+
+export type NavigatorName = 'AppStack' | 'Main' | keyof typeof modalStacks
+
+/** What stands here shows from the first frame; the screen's own file comes a moment later. */
+export interface ScreenOptions {
+  /** The navigator that holds the screen, where that is not `AppStack`. */
+  inside?: NavigatorName
+  /** The title in the navigator's header, or `false` for no header. */
+  header?: string | false
+  /** The title of a `PageHeader` that stands in place of the navigator's header. */
+  pageHeader?: string
+  /** `false`: the screen cannot be swiped away. */
+  gestures?: false
+}
+
+interface Screen<Name extends RouteName> extends ScreenOptions {
+  load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>
+}
+
+const comingSoon = () => import('@/screens/ComingSoon')
+
+export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
+  Splash: { load: () => import('@/screens/start/Splash'), header: false, gestures: false },
+  Welcome: { load: () => import('@/screens/start/Welcome'), header: false, gestures: false },
+
+  // login
+  ServicePrivacy: { load: () => import('@/screens/login/ServicePrivacy'), header: 'Varnolo其他服务协议' },
+  Register: { load: () => import('@/screens/login/Register'), header: '用户协议' },
+  Privacy: { load: () => import('@/screens/login/Privacy'), header: 'Varnolo隐私政策' },
+  Community: { load: () => import('@/screens/login/agreements/Community'), header: 'Varnolo社区公约' },
+  InfoConsent: { load: () => import('@/screens/login/agreements/InfoConsent'), header: '个人信息使用同意函' },
+  MasterIdentify: { load: () => import('@/screens/login/agreements/MasterIdentify'), header: '金牌理财师认证协议' },
+  MasterSupervise: {
+    load: () => import('@/screens/login/agreements/MasterSupervise'),
+    header: 'Varnolo金牌理财师管理办法',
+  },
+  ACNSAgreement: { load: () => import('@/screens/login/ACNSAgreement'), header: 'Varnolo合作协议' },
+  SmsSignIn: { load: () => import('@/screens/login/SmsSignIn'), inside: 'SmsSignInStack', header: false },
+  SignRegister: { load: () => import('@/screens/login/Register'), inside: 'SmsSignInStack', header: '用户协议' },
+  SignPrivacy: { load: () => import('@/screens/login/Privacy'), inside: 'SmsSignInStack', header: 'Varnolo隐私政策' },
+  Token: { load: () => import('@/screens/login/Token'), inside: 'SmsSignInStack', header: false },
+
+  // web
+  WebView: { load: () => import('@/screens/web/WebView') },
+  ActSub: { load: () => import('@/screens/web/ActSub'), header: false },
+  Act625: { load: () => import('@/screens/web/Act625'), header: false },
+  Poster: { load: () => import('@/screens/web/Poster'), header: false },
+  PosterShare: { load: () => import('@/screens/web/PosterShare'), header: false },
+
+  // home
+  // Every start shows it, so `importLazily.web.js` names its file too.
+  Home: { load: () => import('@/screens/home/HomeA'), inside: 'Main' },
+  Focus: { load: () => import('@/screens/home/focus/Focus'), header: '关注' },
+  SearchResult: { load: () => import('@/screens/home/search/SearchResult'), header: false },
+  Search: { load: () => import('@/screens/home/search/Search'), inside: 'SearchStack', header: false },
+
+  // article
+  InsightList: { load: () => import('@/screens/article/InsightList'), header: '金牌理财师见解' },
+  SceneArticleList: { load: () => import('@/screens/article/SceneArticleList'), header: '全部文章' },
+  ArticleDetail: { load: () => import('@/screens/article/ArticleDetail'), header: false },
+  OnlyShareArticleDetail: { load: () => import('@/screens/article/OnlyShareArticleDetail'), header: false },
+  AddOpinion: { load: () => import('@/screens/article/AddOpinion'), pageHeader: '观点编辑' },
+  ArticleMasterList: { load: () => import('@/screens/article/ArticleMasterList'), pageHeader: '我发表的文章' },
+  ArticleDraftList: { load: () => import('@/screens/article/ArticleDraftList'), pageHeader: '草稿箱' },
+  WriteArticle: {
+    load: () => import('@/screens/article/WriteArticle'),
+    inside: 'ArticlePostStack',
+    header: false,
+    gestures: false,
+  },
+  PostArticle: {
+    load: () => import('@/screens/article/PostArticle'),
+    inside: 'ArticlePostStack',
+    header: false,
+    gestures: false,
+  },
+
+  // client
+  Client: { load: comingSoon, inside: 'Main' },
+  ShareDetail: { load: comingSoon },
+  BrowseDetail: { load: comingSoon },
+  ForwardDetail: { load: comingSoon },
+  ShareTracker: { load: comingSoon, header: false },
+  VisitorDetail: { load: comingSoon },
+  VisitorsList: { load: comingSoon },
+  ViewsList: { load: comingSoon },
+  ForwardList: { load: comingSoon },
+  ShareArticles: { load: comingSoon },
+  ArticleForward: { load: comingSoon },
+  ReceiveVisitors: { load: comingSoon },
+  ReceiveVisitorsExplain: { load: comingSoon, header: '获客活动使用说明' },
+  ReceiveVisitorsDetail: { load: comingSoon, header: false },
+  ClueList: { load: comingSoon },
+  ImportHelp: { load: comingSoon },
+  bindRelationship: { load: comingSoon, header: false, gestures: false },
+  NoticeScreen: { load: comingSoon, header: false },
+  ClientSearch: { load: comingSoon, pageHeader: '搜索' },
+  ClientInfo: { load: comingSoon, pageHeader: '客户信息' },
+  AuthScreen: { load: comingSoon, pageHeader: '实名认证' },
+  SignStep: { load: comingSoon, pageHeader: '' },
+  ACNScreen: { load: comingSoon, header: false },
+  SignResult: { load: comingSoon, header: false },
+
+  // master
+  Master: { load: comingSoon },
+  MasterList: { load: comingSoon, header: '全部金牌理财师' },
+  MasterIndex: { load: comingSoon, header: false },
+  MasterInfo: { load: comingSoon },
+  MasterInfoEdit: { load: comingSoon },
+  CompanyInfo: { load: comingSoon, header: false },
+  InsArticleList: { load: comingSoon },
+  CardEdit: { load: comingSoon },
+  CFPInfoEdit: { load: comingSoon },
+  CFPInfoRichEdit: { load: comingSoon },
+  CardShareStyle: { load: comingSoon },
+  PecEdit: { load: comingSoon },
+  ExpEdit: { load: comingSoon },
+  Authentication: { load: comingSoon, header: false },
+  FileImage: { load: comingSoon, header: false },
+  CertificationAudit: { load: comingSoon, header: false },
+  CertificationDetail: { load: comingSoon },
+  CertificationReject: { load: comingSoon },
+  CertificationAgree: { load: comingSoon },
+  CreateOrganization: { load: comingSoon },
+
+  // news
+  MorningPage: { load: comingSoon, header: false },
+  MorningPageShareSetting: { load: comingSoon, header: false },
+  ShareInfoEdit: { load: comingSoon },
+  MarketReview: { load: comingSoon, header: false },
+  BedtimeClass: { load: comingSoon, header: false },
+  News: { load: comingSoon },
+  NewsDetail: { load: comingSoon },
+  NewsList: { load: comingSoon },
+  BedTimeList: { load: comingSoon },
+
+  // pay
+  ConsultResult: { load: comingSoon, header: false, gestures: false },
+  PayProcessing: { load: comingSoon, header: false, gestures: false },
+  PayResult: { load: comingSoon, header: false, gestures: false },
+  Asset: { load: comingSoon },
+  AssetDetail: { load: comingSoon },
+  AssetRecord: { load: comingSoon },
+  AssetHelp: { load: comingSoon },
+  Withdraw: { load: comingSoon },
+  Cash: { load: comingSoon },
+  CashDetail: { load: comingSoon },
+  PaymentResult: { load: comingSoon },
+  MyCoupon: { load: comingSoon },
+  NoPassReason: { load: comingSoon, header: '审核未通过' },
+
+  // community
+  Topic: { load: comingSoon },
+  TopicDetail: { load: comingSoon, header: false },
+  TopicCommentList: { load: comingSoon },
+  ReplyCommentList: { load: comingSoon },
+  CommunityIndex: { load: comingSoon, header: false },
+  MyCommunity: { load: comingSoon, header: false },
+  CommunityDetail: { load: comingSoon },
+  CommunityComment: { load: comingSoon },
+  AddCommunity: { load: comingSoon },
+
+  // college
+  KezCollege: { load: comingSoon, inside: 'Main' },
+  InvitationCard: { load: comingSoon, header: false },
+  CourseShare: { load: comingSoon },
+  KezCourse: { load: comingSoon },
+  KezCourseList: { load: comingSoon },
+  KezCourseDetail: { load: comingSoon, header: false },
+  KezCoursePlay: { load: comingSoon, header: false },
+  KezLessonDetail: { load: comingSoon },
+
+  // course
+  Course: { load: comingSoon },
+  MicroCourse: { load: comingSoon },
+  MyCourse: { load: comingSoon },
+  CourseDetail: { load: comingSoon },
+  CourseLessonDetail: { load: comingSoon },
+  LectureNotes: { load: comingSoon },
+  CourseList: { load: comingSoon, header: false },
+  ActivityCourse: { load: comingSoon },
+  Calendar: { load: comingSoon, header: false },
+  WriteAssignment: { load: comingSoon },
+  ClockIn: { load: comingSoon, header: false },
+  Graduate: { load: comingSoon },
+
+  // product
+  Product: { load: comingSoon, inside: 'Main' },
+  ProductOrderManage: { load: comingSoon, header: false },
+  DomesticInsureManage: { load: comingSoon },
+  OverseasPropertyManage: { load: comingSoon },
+  DomesticInsureList: { load: comingSoon },
+  OverseasPropertyList: { load: comingSoon },
+  CriticalIllnessInsureDetail: { load: comingSoon },
+  DividendDetailInsureDetail: { load: comingSoon },
+  Contrast: { load: comingSoon },
+  ContrastResult: { load: comingSoon, header: false },
+  InsureScreen: { load: comingSoon },
+  ProductList: { load: comingSoon },
+  ProductExplain: { load: comingSoon, header: false },
+  ProductProposal: { load: comingSoon, header: false },
+  DomesticDetail: { load: comingSoon },
+  MedicalDetail: { load: comingSoon },
+  LifeDetail: { load: comingSoon },
+  AccidentDetail: { load: comingSoon },
+  EstateDetail: { load: comingSoon, header: false },
+  smProductDetail: { load: comingSoon },
+  MutualDetailScreen: { load: comingSoon, header: false },
+  ProductWebView: { load: comingSoon, header: false },
+  FerroTab: { load: comingSoon },
+  AddProductList: { load: comingSoon, inside: 'AddProductListStack' },
+
+  // shop
+  ShopDetail: { load: comingSoon, header: false },
+  ProductDetail: { load: comingSoon, header: false },
+  ShopManage: { load: comingSoon },
+  UnShelve: { load: comingSoon },
+  ShopSort: { load: comingSoon, header: false },
+  AddCustomProduct: { load: comingSoon },
+  AddOtherIndex: { load: comingSoon },
+  TemplateDetail: { load: comingSoon, header: false },
+
+  // qa
+  ConsultationList: { load: comingSoon, header: '全部热门咨询' },
+  ConsultationDetail: { load: comingSoon },
+  QaOnlineList: { load: comingSoon },
+  QaOnline: { load: comingSoon },
+  CommentsList: { load: comingSoon },
+  QaDetail: { load: comingSoon },
+  MyQuestionsList: { load: comingSoon },
+  QuestionDetail: { load: comingSoon },
+  Consultation: { load: comingSoon },
+  MyConsultationDetail: { load: comingSoon },
+  QuickQuestion: { load: comingSoon, header: false },
+  QuestionResult: { load: comingSoon },
+  ConsultOrder: { load: comingSoon },
+  QaRegion: { load: comingSoon },
+  ConsultRegion: { load: comingSoon },
+  ServiceManage: { load: comingSoon },
+
+  // workbench
+  MasterRecordList: { load: comingSoon },
+  MasterTodoList: { load: comingSoon },
+  MasterAnswerDetail: { load: comingSoon },
+  MasterServeDetail: { load: comingSoon },
+  QaManage: { load: comingSoon },
+  ConsultEdit: { load: comingSoon },
+  MemoireTip: { load: comingSoon },
+  Purchaser: { load: comingSoon, header: '购买人信息' },
+
+  // my
+  MessageCenter: { load: comingSoon },
+  MessageSetting: { load: comingSoon },
+  VisitorInfoSetting: { load: comingSoon },
+  WxPushBrief: { load: comingSoon, header: false },
+  MessageDetail: { load: comingSoon },
+  Setting: { load: comingSoon },
+  MyFocus: { load: comingSoon },
+  Account: { load: comingSoon },
+  EditName: { load: comingSoon },
+  Help: { load: comingSoon },
+  HelpAnswer: { load: comingSoon },
+  FeedBack: { load: comingSoon },
+  CompleteInfo: { load: comingSoon },
+  RedBag: { load: comingSoon, header: false },
+  Exchange: { load: comingSoon },
+
+  // activity
+  Invite: { load: comingSoon, header: false },
+  MyPrize: { load: comingSoon, header: false },
+  InviteActivity: { load: comingSoon, header: false },
+  InviteRecord: { load: comingSoon },
+  InviteRule: { load: comingSoon, header: '邀请规则说明' },
+  Lottery: { load: comingSoon },
+  Rule: { load: comingSoon },
+  LimitFree: { load: comingSoon },
+  LimitDiscount: { load: comingSoon },
+  LcsActivityScreen: { load: comingSoon },
+  LcsAnnualReport: { load: comingSoon, header: false },
+  JoinUs: { load: comingSoon },
+  ActLive: { load: comingSoon },
+  Instructions: { load: comingSoon, header: false },
+  FeedingLumo: { load: comingSoon, header: false },
+  InviteOctober: { load: comingSoon, header: false },
+  AnnualReport: { load: comingSoon },
+}
+
+/** The personal centre, which is the drawer's content and has no route. */
+export const loadDrawerContent: () => Promise<{ default: ComponentType }> = comingSoon
