@@ -23,7 +23,7 @@ const NOT_ALLOWED = 'This folder may not import that one: see the layers in the 
  */
 function layer(files, { imports, lazy = [], paths = [ownPrimitives, phoneFacilities] }) {
   const anyBut = (folders) => (folders.length > 0 ? `^@/(?!(${folders.join('|')})(/|$))` : '^@/')
-  const patterns = [{ regex: anyBut(imports), message: NOT_ALLOWED, allowTypeImports: true }]
+  const patterns = [{ regex: anyBut([...imports, 'app']), message: NOT_ALLOWED, allowTypeImports: true }]
   if (!imports.includes('app')) patterns.push({ regex: '^@/app/', message: 'Only tests import app/.' })
   if (files.startsWith('src/')) patterns.push({ regex: '^\\.\\./', message: 'Import with "@/" across folders.' })
 
