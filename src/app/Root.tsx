@@ -37,5 +37,5 @@ export function Root() {
 }
 
 const styles = StyleSheet.create({
-  phone: { flex: 1, backgroundColor: Color._fff },
+  phone: { flex: 1, backgroundColor: Color.card },
 })

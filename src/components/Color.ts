@@ -1,4 +1,17 @@
 export const Color = {
+  // By purpose: prefer these to the names by value below.
+  /** What to press. */
+  brand: '#FFC900',
+  /** The background of a screen. */
+  page: '#F4F4F4',
+  /** Cards, sheets and bars that lie on the page. */
+  card: '#FFFFFF',
+  divider: '#EEEEEE',
+  /** Certified advisers and their badges. */
+  gold: '#CAA85D',
+  /** The text or icon of a control that takes no press. */
+  disabled: '#CCCCCC',
+
   themeColor: '#1672FA',
   whiteColor: '#FFFFFF',
   black: '#000000',

@@ -14,10 +14,10 @@ const extent = (length: Props['length']) => (length === undefined || isPercent(l
 
 /** A horizontal divider. */
 export function LineHeng({ length, style }: Props) {
-  return <View style={[{ width: extent(length), height: px(1), backgroundColor: Color._eee }, style]} />
+  return <View style={[{ width: extent(length), height: px(1), backgroundColor: Color.divider }, style]} />
 }
 
 /** A vertical divider. */
 export function LineShu({ length, style }: Props) {
-  return <View style={[{ width: px(1), height: extent(length), backgroundColor: Color._eee }, style]} />
+  return <View style={[{ width: px(1), height: extent(length), backgroundColor: Color.divider }, style]} />
 }

@@ -18,7 +18,7 @@ export function TextInput({ style, ...props }: TextInputProps) {
       autoCorrect={false}
       clearButtonMode="while-editing"
       placeholderTextColor="#BBBBBB"
-      selectionColor={Color._ffc900}
+      selectionColor={Color.brand}
       underlineColorAndroid="transparent"
       {...props}
       style={[styles.input, style, props.editable === false && styles.locked]}
@@ -34,10 +34,10 @@ const styles = StyleSheet.create({
     fontSize: '30px',
     fontWeight: '400',
     color: '#222735',
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
     // The caret shows the focus; a browser would draw a frame as well.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  locked: { color: '#CCC' },
+  locked: { color: Color.disabled },
 })

@@ -28,7 +28,7 @@ export const StatusBarStyle = { paddingTop: androidStatusBarHeight }
 export const DefaultHeaderStyle = {
   ...StatusBarStyle,
   height: androidStatusBarHeight + 44,
-  backgroundColor: Color._f4f4f4,
+  backgroundColor: Color.page,
   borderBottomWidth: 0,
   elevation: 0,
 }

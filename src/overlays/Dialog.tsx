@@ -93,7 +93,7 @@ const line = { borderColor: Color._ddd }
 const styles = StyleSheet.create({
   overlay: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: Color._000_60, cursor: 'auto' },
-  box: { width: '580px', maxHeight: '86%', borderRadius: '24px', backgroundColor: Color._fff, overflow: 'hidden' },
+  box: { width: '580px', maxHeight: '86%', borderRadius: '24px', backgroundColor: Color.card, overflow: 'hidden' },
   scroller: { flexGrow: 0 },
   texts: { gap: '20px', paddingHorizontal: '44px', paddingVertical: '48px' },
   title: {

@@ -21,7 +21,7 @@ export default function ComingSoon({ route }: { route?: { name: string } }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Color._f4f4f4 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Color.page },
   title: { marginTop: '32px', fontSize: '30px', color: Color.descTextColor },
   route: { marginTop: '12px', fontSize: '24px', color: Color.lightTextColor },
   button: { width: '300px', height: '80px' },

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: '8px',
-    backgroundColor: Color._ffc900,
+    backgroundColor: Color.brand,
     overflow: 'hidden',
   },
   clear: { backgroundColor: 'transparent' },

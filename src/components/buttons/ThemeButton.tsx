@@ -10,7 +10,7 @@ import { Touchable } from '@/components/Touchable'
 import { useThrottledPress } from './useThrottledPress'
 
 const themes = {
-  default: { colors: [Color._ffc900, Color._ffc900], title: '#453519', subText: '#C5E6FF' },
+  default: { colors: [Color.brand, Color.brand], title: '#453519', subText: '#C5E6FF' },
   green: { colors: ['#6ACD4A', '#6ACD4A'], title: Color._fff, subText: Color._fff },
   gray: { colors: [Color._fff, Color._fff], title: Color._000_45, subText: '#aaaaaa' },
   black: { colors: ['#494949', '#333333'], title: '#BFA66C', subText: '#BFA66C' },
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   cross: { marginHorizontal: 0, borderRadius: 0 },
-  outlined: { borderWidth: StyleSheet.hairlineWidth, borderColor: Color._eee },
+  outlined: { borderWidth: StyleSheet.hairlineWidth, borderColor: Color.divider },
   disabled: { backgroundColor: '#D8D8D8' },
   row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: '12px' },

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingTop: STATUSBAR_HEIGHT,
     paddingHorizontal: '100px',
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
   },
   title: { fontSize: '36px', fontWeight: 'bold', textAlign: 'center', color: Color.defaultTextColor },
   back: { ...button, left: '25px' },

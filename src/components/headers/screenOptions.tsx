@@ -10,7 +10,7 @@ import { PageHeader } from './PageHeader'
 const ANDROID_TRANSITION = { animation: 'timing', config: { duration: 212.5 } } as const
 
 const styles = StyleSheet.create({
-  card: { flex: 1, backgroundColor: Color._f4f4f4, elevation: 1 },
+  card: { flex: 1, backgroundColor: Color.page, elevation: 1 },
   header: { height: HEADER_HEIGHT },
   title: { fontSize: '36px', fontWeight: '600' },
   titleRoom: { maxWidth: '480px' },

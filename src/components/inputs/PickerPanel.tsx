@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', right: 0, bottom: 0, left: 0, backgroundColor: '#F9F9F9' },
   finish: { height: '88px', alignSelf: 'flex-end', justifyContent: 'center', paddingHorizontal: '32px' },
   finishText: { fontSize: '34px', fontWeight: '700', color: Color.defaultTextColor },
-  wheel: { paddingBottom: BOTTOM_INSET, backgroundColor: Color._fff },
+  wheel: { paddingBottom: BOTTOM_INSET, backgroundColor: Color.card },
   rows: { height: '500px' },
 })

@@ -24,7 +24,7 @@ interface Props {
 export function Switch({
   value,
   onValueChange,
-  activeColor = Color._ffc900,
+  activeColor = Color.brand,
   size = { width: '96px', height: '56px' },
   style,
   ...props

@@ -94,15 +94,15 @@ function Row({ row, disabled, hasLine }: { row: QuickRow; disabled: boolean; has
 }
 
 const styles = StyleSheet.create({
-  box: { height: '96px', paddingLeft: '30px', backgroundColor: Color._fff, overflow: 'hidden' },
+  box: { height: '96px', paddingLeft: '30px', backgroundColor: Color.card, overflow: 'hidden' },
   gap: { marginBottom: '20px' },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: '30px' },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color._eee },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color.divider },
   leftIcon: { width: '40px', height: '40px', marginRight: '20px' },
   texts: { flex: 1, marginRight: '20px' },
   title: { fontSize: '30px', color: Color.defaultTextColor },
   subTitle: { marginTop: '10px', fontSize: '24px', color: Color._999 },
-  greyed: { color: '#ccc' },
+  greyed: { color: Color.disabled },
   picture: { width: '68px', height: '68px', marginRight: '12px', backgroundColor: Color._eee },
   round: { borderRadius: '34px' },
   rightText: { maxWidth: '300px', fontSize: '26px', textAlign: 'right', color: Color.descTextColor },

@@ -14,11 +14,6 @@ interface Props {
 /** Pull to refresh: the `refreshControl` of a scroll view or a list. */
 export function RefreshControl({ refreshing = false, ...props }: Props): ReactNode {
   return (
-    <NativeRefreshControl
-      refreshing={refreshing}
-      colors={[Color._ffc900]}
-      tintColor={Color.lightTextColor}
-      {...props}
-    />
+    <NativeRefreshControl refreshing={refreshing} colors={[Color.brand]} tintColor={Color.lightTextColor} {...props} />
   )
 }

@@ -34,7 +34,7 @@ export const RefreshControl: typeof Phone.RefreshControl = (props) => {
             aria-label={refreshing ? '正在刷新' : '下拉刷新'}
             animating={refreshing}
             hidesWhenStopped={false}
-            color={Color._ffc900}
+            color={Color.brand}
             style={{ transform: [{ rotate: `${down * 5}deg` }] }}
           />
         </View>
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     justifyContent: 'center',
     borderRadius: DISC / 2,
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
     boxShadow: `0 1px 5px ${Color._000_20}`,
     pointerEvents: 'none',
   },

@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** Pages that go round by themselves, and by a swipe. Only the current one and its two neighbours are built. */
-export function Carousel({ count, renderPage, dotColor = '#ccc', activeDotColor = Color._ffc900, style }: Props) {
+export function Carousel({ count, renderPage, dotColor = '#ccc', activeDotColor = Color.brand, style }: Props) {
   // Places are counted on past the last page and back before the first, so the ring has no seam.
   const [place, setPlace] = useState(0)
   const [position] = useState(() => new Animated.Value(0))

@@ -124,5 +124,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: BOTTOM_INSET },
   button: { padding: '40px' },
   label: { fontSize: '34px', color: Color._fff },
-  choose: { fontWeight: '600', color: Color._ffc900 },
+  choose: { fontWeight: '600', color: Color.brand },
 })

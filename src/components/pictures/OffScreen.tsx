@@ -25,5 +25,5 @@ export function OffScreen({ ref, style, children }: Props) {
 const styles = StyleSheet.create({
   // What lies beside a screen would come into sight while the screen slides in or out.
   cover: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  sheet: { position: 'absolute', top: 0, left: -deviceWidth, width: deviceWidth, backgroundColor: Color._fff },
+  sheet: { position: 'absolute', top: 0, left: -deviceWidth, width: deviceWidth, backgroundColor: Color.card },
 })

@@ -45,5 +45,5 @@ export const QRCode = memo(function QRCode({ text, size }: { text: string; size:
 })
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: Color._fff },
+  ground: { backgroundColor: Color.card },
 })

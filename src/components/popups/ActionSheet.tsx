@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     paddingBottom: BOTTOM_INSET,
     borderTopLeftRadius: '24px',
     borderTopRightRadius: '24px',
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
     overflow: 'hidden',
   },
   title: { padding: '30px', fontSize: '26px', lineHeight: '38px', color: Color.lightTextColor, textAlign: 'center' },

@@ -193,7 +193,7 @@ export const ChoiceMenus = FixedComponent(Menu)
 const styles = StyleSheet.create({
   layer: { flex: 1, cursor: 'auto' },
   dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.75)' },
-  menu: { backgroundColor: Color._f4f4f4 },
+  menu: { backgroundColor: Color.page },
   full: { flex: 1, paddingBottom: BOTTOM_INSET },
   half: { height: '50%' },
   content: { padding: '30px' },

@@ -90,5 +90,5 @@ export const PopupPanel = {
 }
 
 const styles = StyleSheet.create({
-  box: { backgroundColor: Color._fff },
+  box: { backgroundColor: Color.card },
 })

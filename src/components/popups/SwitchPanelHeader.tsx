@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._eee,
+    borderColor: Color.divider,
     backgroundColor: '#fdfdfd',
   },
   title: { maxWidth: '460px', fontSize: '26px', fontWeight: '500', color: Color.defaultTextColor },

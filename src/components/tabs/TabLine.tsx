@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  line: { width: '60px', height: '8px', borderRadius: '1px', backgroundColor: Color._ffc900 },
+  line: { width: '60px', height: '8px', borderRadius: '1px', backgroundColor: Color.brand },
 })

@@ -60,7 +60,7 @@ export function FollowItem({ uid, userUid, avatar, nickname, briefIntro, userTyp
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: '30px' },
-  bar: { height: '96px', gap: '12px', backgroundColor: Color._fff },
+  bar: { height: '96px', gap: '12px', backgroundColor: Color.card },
   origin: { flex: 1, fontSize: '26px', color: Color.lightTextColor },
   originName: { color: Color.descTextColor },
   card: { height: '180px', gap: '20px' },

@@ -94,7 +94,7 @@ const ImportArticle = FixedComponent(Offer)
 
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.8)' },
-  panel: { width: '580px', height: '700px', borderRadius: '12px', backgroundColor: Color._fff, overflow: 'hidden' },
+  panel: { width: '580px', height: '700px', borderRadius: '12px', backgroundColor: Color.card, overflow: 'hidden' },
   picture: { height: '300px' },
   close: {
     position: 'absolute',

@@ -90,7 +90,7 @@ function Facts({ topicData: article, showTime, showSelect, showRead, showOption 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: '30px', padding: '30px', backgroundColor: Color._fff },
+  row: { flexDirection: 'row', gap: '30px', padding: '30px', backgroundColor: Color.card },
   texts: { flex: 1, justifyContent: 'space-between', gap: '16px' },
   title: { fontSize: '30px', lineHeight: '42px', fontWeight: '500', color: Color.defaultTextColor },
   wideTitle: { lineHeight: '48px' },
@@ -106,9 +106,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._caa85d,
+    borderColor: Color.gold,
   },
-  selectedText: { fontSize: '20px', lineHeight: '24px', fontWeight: '500', color: Color._caa85d },
+  selectedText: { fontSize: '20px', lineHeight: '24px', fontWeight: '500', color: Color.gold },
   dot: { width: '4px', height: '4px', borderRadius: '2px', backgroundColor: Color.lightTextColor },
 
   // Over the row and not inside it: a screen reader reaches no button within a button.

@@ -35,7 +35,7 @@ interface Props {
 /** The like button of a post or a comment. It changes only once the server has taken the like. */
 export function ILike({ likeType, outerId, commentType, likeStyle = ELikeStyle.left, ...props }: Props) {
   const { likeIconName = 'like', likeActiveIconName = 'liked' } = props
-  const { defaultTintColor = Color._999, activeTintColor = Color._caa85d } = props
+  const { defaultTintColor = Color._999, activeTintColor = Color.gold } = props
   const { isLike = false, likeCount } =
     useStore(({ community, commentObject }) =>
       likeType === ELikeType.community

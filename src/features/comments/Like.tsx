@@ -46,16 +46,12 @@ export function Like({ isLike = false, likeCount, ...props }: Props & Liked) {
       {props.likeStyle === 1 ? (
         <View style={styles.large}>
           <View style={styles.circle}>
-            <Icon name={icon} fill={Color._caa85d} />
+            <Icon name={icon} fill={Color.gold} />
           </View>
           <Text style={styles.caption}>赞({likeCount ?? 0})</Text>
         </View>
       ) : (
-        <CountedIcon
-          name={icon}
-          count={likeCount === 0 ? '赞' : likeCount}
-          color={isLike ? Color._caa85d : undefined}
-        />
+        <CountedIcon name={icon} count={likeCount === 0 ? '赞' : likeCount} color={isLike ? Color.gold : undefined} />
       )}
     </Touchable>
   )
@@ -70,7 +66,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: '2px',
     borderRadius: '44px',
-    borderColor: Color._caa85d,
+    borderColor: Color.gold,
     backgroundColor: '#E6F5FF',
   },
   caption: { fontSize: '24px', color: Color.descTextColor },

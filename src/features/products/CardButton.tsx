@@ -12,7 +12,7 @@ const looks = {
     icon: <Icon name="shop_star" size={{ width: '24px', height: '23px' }} />,
   },
   link: {
-    backgroundColor: Color._ffc900,
+    backgroundColor: Color.brand,
     color: Color._000_85,
     icon: <Icon name="shop_link" size={{ width: '28px', height: '28px' }} fill={Color._000_85} />,
   },

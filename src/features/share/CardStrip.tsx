@@ -36,7 +36,7 @@ export function CardButtons({ card, isShown, onToggle }: { card: AdviserCard; is
           <Icon
             name={isShown ? 'poster_show' : 'poster_hide'}
             size={isShown ? styles.openEye : styles.closedEye}
-            fill={Color._ffc900}
+            fill={Color.brand}
           />
           <Text style={styles.label}>{isShown ? '已展示名片' : '已隐藏名片'}</Text>
         </View>
@@ -63,7 +63,7 @@ const captured = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: '30px', backgroundColor: Color._fff },
+  strip: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: '30px', backgroundColor: Color.card },
   texts: { flex: 1 },
   name: { fontWeight: 'bold', color: Color.defaultTextColor },
   intro: { color: Color.lightTextColor },
@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   off: { opacity: 0.6 },
   openEye: { width: '37px', height: '24px' },
   closedEye: { width: '28px', height: '15px' },
-  label: { fontSize: '26px', color: Color._ffc900 },
+  label: { fontSize: '26px', color: Color.brand },
 })

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: '147px',
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
   },
   single: { justifyContent: 'center' },
   channel: { alignItems: 'center', gap: '12px' },

@@ -99,7 +99,7 @@ function Channel({ channel, onPress }: { channel: ShareChannel; onPress(): void 
 
 const styles = StyleSheet.create({
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  sheet: { backgroundColor: Color._fff },
+  sheet: { backgroundColor: Color.card },
   header: { height: '100px', alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: '28px', color: Color.defaultTextColor },
   close: { position: 'absolute', top: '38px', left: '30px' },

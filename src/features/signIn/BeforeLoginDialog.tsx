@@ -38,13 +38,13 @@ export default async function BeforeLoginDialog() {
 
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
-  box: { width: '590px', height: '516px', borderRadius: '12px', backgroundColor: Color._fff },
+  box: { width: '590px', height: '516px', borderRadius: '12px', backgroundColor: Color.card },
   band: {
     height: '120px',
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._eee,
+    borderColor: Color.divider,
   },
   title: { fontSize: '36px', fontWeight: '500', color: Color.defaultTextColor },
   text: {

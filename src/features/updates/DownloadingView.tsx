@@ -32,10 +32,10 @@ function Downloading() {
 export const DownloadingView = FixedComponent(Downloading)
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color._fff },
+  page: { flex: 1, backgroundColor: Color.card },
   logo: { height: '707px', marginTop: '90px' },
   progress: { position: 'absolute', right: 0, bottom: '262px', left: 0, alignItems: 'center', gap: '24px' },
   text: { fontSize: '32px', color: Color.defaultTextColor },
   track: { width: 240, height: 6, borderRadius: 3, backgroundColor: Color._f0f0f0, overflow: 'hidden' },
-  bar: { height: 6, backgroundColor: Color._ffc900 },
+  bar: { height: 6, backgroundColor: Color.brand },
 })

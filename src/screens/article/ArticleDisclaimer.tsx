@@ -17,6 +17,6 @@ export function ArticleDisclaimer({ style }: { style?: StyleProp<ViewStyle> }) {
 }
 
 const styles = StyleSheet.create({
-  block: { marginBottom: '50px', padding: '30px', backgroundColor: Color._fff },
+  block: { marginBottom: '50px', padding: '30px', backgroundColor: Color.card },
   text: { fontSize: '24px', lineHeight: '42px', color: '#CCCCCC' },
 })

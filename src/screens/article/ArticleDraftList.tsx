@@ -97,7 +97,7 @@ const Draft = memo(function Draft({ draft, isOpen, setOpenId }: DraftProps) {
 const Gap = () => <View style={styles.gap} />
 
 const styles = StyleSheet.create({
-  draft: { height: '286px', justifyContent: 'space-between', padding: '30px', backgroundColor: Color._fff },
+  draft: { height: '286px', justifyContent: 'space-between', padding: '30px', backgroundColor: Color.card },
   title: { minHeight: '48px', fontSize: '32px', lineHeight: '48px', fontWeight: '700', color: Color.defaultTextColor },
   brief: { minHeight: '88px', fontSize: '26px', lineHeight: '44px', color: Color.descTextColor },
   time: { fontSize: '24px', color: Color.lightTextColor },

@@ -36,7 +36,7 @@ export function ArticleHeader({ title, yOffset, onShare }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: Color._fff },
+  header: { backgroundColor: Color.card },
   titleBox: { maxWidth: '100%' },
   title: { fontSize: '36px', fontWeight: 'bold', color: Color.defaultTextColor },
 })

@@ -88,6 +88,6 @@ export function ArticlePage({ articleId, onShare, onSharePress, notice, preface,
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color._fff },
-  content: { flexGrow: 1, backgroundColor: Color._f4f4f4 },
+  page: { flex: 1, backgroundColor: Color.card },
+  content: { flexGrow: 1, backgroundColor: Color.page },
 })

@@ -29,7 +29,7 @@ export function ArticleSkeleton({ withHead, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: '40px', backgroundColor: Color._fff },
+  page: { flex: 1, paddingHorizontal: '40px', backgroundColor: Color.card },
   head: { paddingTop: '16px', paddingBottom: '30px' },
   bar: { height: '30px', marginVertical: '14px', borderRadius: '6px' },
   title: { height: '42px', width: '88%' },

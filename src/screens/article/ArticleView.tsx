@@ -59,7 +59,7 @@ function bylineOf({ articleType, source, sourceAuthorName, releaseTime, authorIn
 }
 
 const styles = StyleSheet.create({
-  paper: { paddingBottom: '30px', backgroundColor: Color._fff },
+  paper: { paddingBottom: '30px', backgroundColor: Color.card },
   head: { gap: '16px', paddingTop: '20px', paddingBottom: '40px' },
   title: { fontSize: '40px', lineHeight: '60px', fontWeight: 'bold', color: Color.defaultTextColor },
   note: { fontSize: '24px', lineHeight: '36px', color: Color.lightTextColor },
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   summaryText: { width: '600px', fontSize: '30px', lineHeight: '50px', textAlign: 'center', color: Color._000_45 },
   rule: { width: '60px', height: '4px', borderRadius: '2px', backgroundColor: Color._ddd },
   source: { paddingTop: '20px' },
-  opinionArea: { gap: '30px', marginTop: '30px', padding: '30px', backgroundColor: Color._fff },
+  opinionArea: { gap: '30px', marginTop: '30px', padding: '30px', backgroundColor: Color.card },
 })

@@ -64,8 +64,8 @@ const looks = {
 const styles = StyleSheet.create({
   card: {
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._eee,
-    backgroundColor: Color._fff,
+    borderColor: Color.divider,
+    backgroundColor: Color.card,
     overflow: 'hidden',
   },
   title: { fontWeight: '700', color: Color.defaultTextColor },

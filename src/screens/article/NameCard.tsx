@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   line: { fontSize: '26px', lineHeight: '40px', opacity: 0.85 },
   signInCard: { height: '164px', marginTop: '60px' },
   invitation: { fontSize: '28px', lineHeight: '46px', color: Color._fff },
-  signIn: { fontWeight: 'bold', color: Color._ffc900 },
+  signIn: { fontWeight: 'bold', color: Color.brand },
   portrait: {
     position: 'absolute',
     top: '-60px',

@@ -87,7 +87,7 @@ function MediaNotice({ onClose }: { onClose(): void }) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', paddingVertical: '16px', paddingHorizontal: '30px' },
   text: { flex: 1, fontSize: '24px', lineHeight: '36px', color: Color.lightTextColor },
-  caution: { gap: '10px', backgroundColor: Color._fff },
+  caution: { gap: '10px', backgroundColor: Color.card },
   notice: { gap: '30px', backgroundColor: Color._fe7849_10 },
   noticeText: { color: Color._fe7849 },
 })

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     paddingBottom: BOTTOM_INSET,
     borderTopLeftRadius: '24px',
     borderTopRightRadius: '24px',
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
   },
   header: {
     height: '120px',
@@ -118,6 +118,6 @@ const styles = StyleSheet.create({
   edit: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: '8px' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: '12px', marginTop: '28px' },
   dot: { width: '10px', height: '10px', borderRadius: '5px', backgroundColor: Color._ddd },
-  currentDot: { backgroundColor: Color._ffc900 },
+  currentDot: { backgroundColor: Color.brand },
   take: { marginVertical: '32px', marginHorizontal: '30px' },
 })

@@ -11,7 +11,7 @@ interface Props {
 
 /** The outlined button at the right of a header. */
 export function PillButton({ text, disabled, onPress }: Props) {
-  const color = disabled ? '#CCCCCC' : Color.defaultTextColor
+  const color = disabled ? Color.disabled : Color.defaultTextColor
   const width = px(text.length > 2 ? 125 : 96)
   return (
     <Touchable

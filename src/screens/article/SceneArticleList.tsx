@@ -95,5 +95,5 @@ const SceneArticles = memo(function SceneArticles({ sceneId }: { sceneId: Id }) 
 const styles = StyleSheet.create({
   bar: { height: '96px', borderBottomWidth: 0 },
   line: { width: '30px', height: '8px', backgroundColor: Color._fff },
-  list: { backgroundColor: Color._fff },
+  list: { backgroundColor: Color.card },
 })

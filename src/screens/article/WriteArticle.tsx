@@ -140,7 +140,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Color._fff },
+  screen: { flex: 1, backgroundColor: Color.card },
   page: { flex: 1 },
   unseen: { opacity: 0 },
   close: { width: '29px', height: '29px' },

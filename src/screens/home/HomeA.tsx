@@ -139,5 +139,5 @@ const keyOf = ({ id }: FeedItem) => String(id)
 const renderRow = ({ item, index }: ListRenderItemInfo<FeedItem>) => <Row item={item} index={index} />
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color._fff },
+  page: { flex: 1, backgroundColor: Color.card },
 })

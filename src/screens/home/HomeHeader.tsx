@@ -75,7 +75,7 @@ function SignAssistEntry() {
 }
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: Color._f4f4f4 },
+  header: { backgroundColor: Color.page },
   keyVisual: { height: '558px' },
   belowDrawerButton: { paddingTop: STATUSBAR_HEIGHT + px(50) },
   banners: { marginTop: '50px' },

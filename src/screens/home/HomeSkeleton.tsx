@@ -21,7 +21,7 @@ export function HomeSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: '40px', backgroundColor: Color._fff, overflow: 'hidden' },
+  page: { flex: 1, gap: '40px', backgroundColor: Color.card, overflow: 'hidden' },
   picture: { height: '558px' },
   menu: {
     flexDirection: 'row',

@@ -50,7 +50,7 @@ export const HomeTop = memo(function HomeTop({ bannerList, markerList, onHeight,
 })
 
 const styles = StyleSheet.create({
-  top: { backgroundColor: Color._fff },
+  top: { backgroundColor: Color.card },
   cards: { paddingTop: '30px' },
   title: { fontSize: '32px', color: Color.black },
 })

@@ -71,7 +71,7 @@ function Roll({ flashes }: { flashes: readonly NewsFlash[] }) {
 }
 
 const styles = StyleSheet.create({
-  block: { backgroundColor: Color._fff },
+  block: { backgroundColor: Color.card },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: Color._000_05 },
   inset: { marginHorizontal: '30px' },
   row: { height: '152px', flexDirection: 'row', alignItems: 'center', paddingHorizontal: '30px' },

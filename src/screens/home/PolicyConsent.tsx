@@ -107,7 +107,7 @@ const ConsentLayer = FixedComponent(PolicyConsentDialog)
 
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
-  panel: { width: '580px', height: '948px', maxHeight: '94%', borderRadius: '12px', backgroundColor: Color._fff },
+  panel: { width: '580px', height: '948px', maxHeight: '94%', borderRadius: '12px', backgroundColor: Color.card },
   title: {
     marginTop: '30px',
     marginBottom: '60px',
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   paragraph: { marginHorizontal: '48px', fontSize: '28px', lineHeight: '42px', color: Color.descTextColor },
-  link: { color: '#CAA85D' },
+  link: { color: Color.gold },
   agree: { marginHorizontal: '30px', marginVertical: '28px' },
   decline: {
     width: '240px',

@@ -124,12 +124,12 @@ function TypeTag({ type }: Pick<FeedItem, 'type'>) {
 const tagGrounds = StyleSheet.create({
   ITEM_ARTICLE: {},
   ITEM_BED_TIME: { backgroundColor: Color._5478e5 },
-  ITEM_POSTER: { backgroundColor: Color._ffc900 },
+  ITEM_POSTER: { backgroundColor: Color.brand },
   ITEM_GET_USER: { backgroundColor: Color._d96039, borderWidth: '1px', borderColor: '#FFCDBC' },
 })
 
 const styles = StyleSheet.create({
-  first: { height: cellHeights.first, paddingHorizontal: '30px', backgroundColor: Color._fff },
+  first: { height: cellHeights.first, paddingHorizontal: '30px', backgroundColor: Color.card },
   card: {
     flex: 1,
     justifyContent: 'flex-end',
@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   },
   white: { color: Color._fff },
 
-  cell: { padding: '30px', backgroundColor: Color._fff },
+  cell: { padding: '30px', backgroundColor: Color.card },
   article: { height: cellHeights.article, flexDirection: 'row', gap: '30px' },
   poster: { height: cellHeights.poster, flexDirection: 'row', gap: '30px' },
   activity: { height: cellHeights.activity, justifyContent: 'space-between', gap: '9px' },
@@ -176,6 +176,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: '30px',
     borderTopWidth: '1px',
-    borderColor: Color._eee,
+    borderColor: Color.divider,
   },
 })

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: '28px',
     borderRadius: '34px',
     fontSize: '26px',
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
   },
   grid: { paddingHorizontal: '22px' },
   tile: { width: '25%', gap: '8px', paddingHorizontal: '8px', paddingBottom: '20px' },

@@ -32,7 +32,7 @@ export function Inputs() {
       <Section title="Switch">
         <Sample row>
           <Switch aria-label="接单" value={isOn} onValueChange={setIsOn} />
-          <Switch value={!isOn} activeColor={Color._caa85d} onValueChange={(value) => setIsOn(!value)} />
+          <Switch value={!isOn} activeColor={Color.gold} onValueChange={(value) => setIsOn(!value)} />
           <Switch value={isOn} size={{ width: '70px', height: '42px' }} onValueChange={setIsOn} />
           <Switch value={false} disabled />
         </Sample>

@@ -62,7 +62,7 @@ export default function Kit() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   index: { flexDirection: 'row', flexWrap: 'wrap', gap: '12px', paddingHorizontal: '30px', paddingBottom: '20px' },
-  chip: { paddingHorizontal: '20px', paddingVertical: '10px', borderRadius: '28px', backgroundColor: Color._fff },
-  shownChip: { backgroundColor: Color._ffc900 },
+  chip: { paddingHorizontal: '20px', paddingVertical: '10px', borderRadius: '28px', backgroundColor: Color.card },
+  shownChip: { backgroundColor: Color.brand },
   name: { fontSize: '24px', color: Color._000_85 },
 })

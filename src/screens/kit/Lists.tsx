@@ -119,7 +119,7 @@ function Faces() {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Color._fff },
+  page: { backgroundColor: Color.card },
   line: { height: '32px', borderRadius: '6px' },
   short: { width: '60%' },
 })

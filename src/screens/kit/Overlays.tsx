@@ -55,7 +55,7 @@ const samples: Record<string, Record<string, () => unknown>> = {
   },
   showActionSheet: {
     选择图片: async () => say((await showActionSheet({ title: '选择图片', options: ['相册', '拍照'] })) ?? '没有选择'),
-    金色无标题: () => showActionSheet({ options: ['退出'], tintColor: Color._caa85d }),
+    金色无标题: () => showActionSheet({ options: ['退出'], tintColor: Color.gold }),
   },
   PopupPanel: { 多页面板: showPayPanel, 评论面板: showCommentPanel },
   PickerPopup: {

@@ -45,7 +45,7 @@ export function Pictures() {
           <Avatar imgUri={samplePicture('avatar', 1)} identityType="master" tagSize="36px" />
           <Avatar imgUri={samplePicture('avatar', 2)} identityType="lcs" />
           <Avatar imgUri={samplePicture('avatar', 3)} avatarSize="84px" type={AR} />
-          <Avatar imgUri={samplePicture('avatar', 4)} avatarSize="84px" borderWidth="4px" borderColor={Color._ffc900} />
+          <Avatar imgUri={samplePicture('avatar', 4)} avatarSize="84px" borderWidth="4px" borderColor={Color.brand} />
         </Sample>
       </Section>
       <Section title="GradientTag">

@@ -56,5 +56,5 @@ function Poster({ request }: { request: PosterRequest }) {
 const styles = StyleSheet.create({
   choice: { padding: '10px', fontSize: '28px', color: Color._000_65 },
   chosen: { fontWeight: '600', color: Color.themeColor },
-  poster: { width: '100%', borderWidth: '1px', borderColor: Color._eee },
+  poster: { width: '100%', borderWidth: '1px', borderColor: Color.divider },
 })

@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
   icon: { marginRight: '20px' },
   action: { flex: 1, height: '100%', borderRadius: 0 },
   tall: { height: '130px' },
-  ground: { backgroundColor: Color._f4f4f4 },
+  ground: { backgroundColor: Color.page },
 })

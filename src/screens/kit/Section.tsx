@@ -52,7 +52,7 @@ export function Sample({ note, row, wide, style, children }: SampleProps) {
 
 const styles = StyleSheet.create({
   sections: { gap: '20px', paddingBottom: '80px' },
-  section: { gap: '28px', paddingVertical: '30px', backgroundColor: Color._fff },
+  section: { gap: '28px', paddingVertical: '30px', backgroundColor: Color.card },
   title: { paddingHorizontal: '30px', fontSize: '30px', fontWeight: '600', color: Color._000_85 },
   sample: { gap: '14px' },
   note: { paddingHorizontal: '30px', fontSize: '22px', color: Color._000_45 },

@@ -38,6 +38,6 @@ export default function ACNSAgreement() {
 }
 
 const styles = StyleSheet.create({
-  page: { marginTop: '20px', backgroundColor: Color._fff },
+  page: { marginTop: '20px', backgroundColor: Color.card },
   content: { paddingBottom: BOTTOM_INSET },
 })

@@ -34,7 +34,7 @@ export function CaptchaPanel({ title, onClose, children }: Props) {
 
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
-  box: { width: '648px', height: '560px', borderRadius: '4px', backgroundColor: Color._fff, overflow: 'hidden' },
+  box: { width: '648px', height: '560px', borderRadius: '4px', backgroundColor: Color.card, overflow: 'hidden' },
   header: { height: '96px', alignItems: 'center', justifyContent: 'center', backgroundColor: Color._f8f8f8 },
   title: { fontSize: '32px', fontWeight: '500', color: Color.defaultTextColor },
   close: {

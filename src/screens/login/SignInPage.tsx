@@ -63,7 +63,7 @@ export function SignInPage({ name, heading, exit, onExit, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Color._fff },
+  page: { backgroundColor: Color.card },
   content: { flexGrow: 1, paddingTop: '70px' },
   lowerContent: { paddingTop: '118px' },
   picture: { position: 'absolute', top: 0, right: 0, left: 0, height: '362px' },

@@ -76,7 +76,7 @@ function SkipButton({ seconds, onPress }: { seconds: number; onPress(): void }) 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color._fff },
+  page: { flex: 1, backgroundColor: Color.card },
   skip: {
     position: 'absolute',
     top: isIPhoneX() ? '96px' : '48px',

@@ -36,7 +36,7 @@ export default function Welcome() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color._fff },
+  page: { flex: 1, backgroundColor: Color.card },
   place: { position: 'absolute', alignSelf: 'center' },
   ios: { top: px(1100) + (isIPhoneX() ? 73 : 0) },
   android: { bottom: px(130 - 260 * (deviceWidth / deviceHeight - 750 / 1334)) },

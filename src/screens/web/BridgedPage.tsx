@@ -90,5 +90,5 @@ export function BridgedPage({ uri, headerProps }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color._fff },
+  page: { flex: 1, backgroundColor: Color.card },
 })

@@ -69,14 +69,14 @@ const PosterCell = memo(function PosterCell({ poster }: { poster: PosterItem }) 
 const CELL_WIDTH = (deviceWidth - px(80)) / 2
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color._fff },
+  page: { flex: 1, backgroundColor: Color.card },
   list: { flexGrow: 1, paddingBottom: BOTTOM_INSET },
   row: { justifyContent: 'space-between', marginHorizontal: '28px', marginTop: '30px' },
   cell: {
     width: CELL_WIDTH,
     height: CELL_WIDTH * 1.17,
     borderRadius: '12px',
-    backgroundColor: Color._f4f4f4,
+    backgroundColor: Color.page,
     overflow: 'hidden',
   },
 })

@@ -17,7 +17,7 @@ const articleEditorCSS = `
     line-height: ${px(54)}px;
     text-align: justify;
     color: ${Color.defaultTextColor};
-    caret-color: ${Color._ffc900};
+    caret-color: ${Color.brand};
   }
   #separatorContainer, hr { display: none; }
   [placeholder]::before { color: ${Color.lightTextColor}; }`

@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     height: '88px',
     alignItems: 'flex-start',
     borderTopWidth: 1,
-    borderColor: Color._eee,
+    borderColor: Color.divider,
     backgroundColor: Color._f8f8f8,
   },
   button: { width: '105px', height: '88px', alignItems: 'center', justifyContent: 'center' },

@@ -36,14 +36,14 @@ export function CoverBlock({ cover, onChange }: { cover: Cover | null; onChange(
 }
 
 const styles = StyleSheet.create({
-  block: { height: '418px', marginTop: '60px', borderRadius: '12px', backgroundColor: Color._fff, overflow: 'hidden' },
+  block: { height: '418px', marginTop: '60px', borderRadius: '12px', backgroundColor: Color.card, overflow: 'hidden' },
   empty: {
     alignItems: 'center',
     justifyContent: 'center',
     gap: '28px',
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: Color._eee,
+    borderColor: Color.divider,
   },
   plus: { width: '84px', height: '84px' },
   hint: { fontSize: '22px', color: Color.lightTextColor },

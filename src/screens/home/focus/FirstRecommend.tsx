@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     paddingTop: '40px',
     paddingHorizontal: '30px',
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._eee,
+    borderColor: Color.divider,
   },
   name: { marginTop: '20px', fontSize: '30px', fontWeight: '700', color: Color.defaultTextColor },
   description: {

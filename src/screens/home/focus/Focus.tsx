@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   list: { backgroundColor: Color._f8f8f8 },
   moments: { paddingTop: '20px' },
   settings: { marginRight: '30px' },
-  prompt: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Color._fff },
+  prompt: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Color.card },
   picture: { width: '728px', height: '1000px', alignItems: 'center', justifyContent: 'flex-end' },
   signIn: { width: '254px', marginBottom: '139px', borderRadius: '48px' },
 })

@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   words: { fontSize: '28px', lineHeight: '48px', color: Color.descTextColor },
   opinion: { fontSize: '28px', lineHeight: '40px', color: Color.defaultTextColor },
   title: { fontSize: '30px', lineHeight: '42px', color: Color.defaultTextColor },
-  card: { borderRadius: '6px', backgroundColor: Color._fff, boxShadow: [{ ...shadow, color: Color._000_10 }] },
+  card: { borderRadius: '6px', backgroundColor: Color.card, boxShadow: [{ ...shadow, color: Color._000_10 }] },
 
   band: {
     height: '100px',
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: '24px',
     borderTopLeftRadius: '6px',
     borderTopRightRadius: '6px',
-    backgroundColor: Color._caa85d,
+    backgroundColor: Color.gold,
   },
   question: { fontSize: '26px', lineHeight: '36px', color: Color._fff },
   listening: { height: '64px', flexDirection: 'row', alignItems: 'center', gap: '10px', paddingHorizontal: '24px' },
@@ -186,6 +186,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#E6F5FF',
   },
-  goldBar: { width: '7px', height: '20px', marginLeft: '24px', backgroundColor: Color._caa85d },
+  goldBar: { width: '7px', height: '20px', marginLeft: '24px', backgroundColor: Color.gold },
   cardTitle: { fontSize: '26px', lineHeight: '36px', color: Color.defaultTextColor },
 })

@@ -79,7 +79,7 @@ function CommentButtons(moment: Moment) {
 }
 
 const styles = StyleSheet.create({
-  moment: { marginBottom: '20px', paddingHorizontal: '30px', backgroundColor: Color._fff },
+  moment: { marginBottom: '20px', paddingHorizontal: '30px', backgroundColor: Color.card },
   withoutButtons: { paddingBottom: '60px' },
   header: { flexDirection: 'row', alignItems: 'center', gap: '20px', paddingTop: '30px', paddingBottom: '24px' },
   author: { flex: 1, gap: '4px' },

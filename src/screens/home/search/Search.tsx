@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingLeft: '20px',
     borderRadius: '8px',
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
   },
   input: { height: '60px', marginLeft: '14px', padding: 0, fontSize: '28px', backgroundColor: 'transparent' },
   clear: { width: '60px', height: '60px', alignItems: 'center', justifyContent: 'center' },
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: '14px',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._eee,
+    borderColor: Color.divider,
   },
   label: { flex: 1 },
 })

@@ -71,7 +71,7 @@ function SearchMoreButton({ index, goToPage }: Tabs & { index: number }) {
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 20 + BOTTOM_INSET },
-  section: { backgroundColor: Color._fff },
+  section: { backgroundColor: Color.card },
   heading: { height: '90px', justifyContent: 'center', paddingHorizontal: '30px', backgroundColor: Color._f8f8f8 },
   title: { fontSize: '30px', fontWeight: 'bold', color: Color.defaultTextColor },
   more: {
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._eee,
+    borderColor: Color.divider,
   },
   moreText: { fontSize: '24px', color: Color.lightTextColor },
 })

@@ -142,10 +142,10 @@ const styles = StyleSheet.create({
     paddingLeft: '22px',
     paddingRight: '30px',
   },
-  box: { width: '640px', height: '60px', flexDirection: 'row', borderRadius: '30px', backgroundColor: Color._fff },
+  box: { width: '640px', height: '60px', flexDirection: 'row', borderRadius: '30px', backgroundColor: Color.card },
   field: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: '14px', paddingLeft: '24px' },
   keyword: { flex: 1, fontSize: '28px', color: Color.defaultTextColor },
   clear: { width: '70px', alignItems: 'center', justifyContent: 'center' },
-  tabs: { height: '78px', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color._eee },
-  underline: { width: '36px', height: '6px', borderRadius: '3px', backgroundColor: '#CAA85D' },
+  tabs: { height: '78px', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color.divider },
+  underline: { width: '36px', height: '6px', borderRadius: '3px', backgroundColor: Color.gold },
 })

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: '24px',
     justifyContent: 'center',
     borderRadius: '4px',
-    backgroundColor: Color._fff,
+    backgroundColor: Color.card,
   },
   pill: { height: '60px', borderRadius: '30px' },
   word: { fontSize: '24px', textAlign: 'center', color: Color.descTextColor },

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     marginHorizontal: '30px',
     paddingVertical: '40px',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._eee,
+    borderColor: Color.divider,
   },
   text: { fontSize: '26px', lineHeight: '36px', textAlign: 'center', color: Color.lightTextColor },
 })

@@ -54,7 +54,7 @@ function Block({ line }: { line: string }) {
 }
 
 const agreementTextStyles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color._fff },
+  page: { flex: 1, backgroundColor: Color.card },
   wrap: { padding: '50px' },
   h1: { marginVertical: '20px', fontSize: '36px', fontWeight: 'bold', color: Color._000, textAlign: 'center' },
   title: { marginVertical: '10px', fontSize: '32px', fontWeight: 'bold', color: '#222' },
