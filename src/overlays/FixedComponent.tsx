@@ -45,6 +45,17 @@ const hide = (handle?: LayerHandle | null) => close((layer) => layer.handle === 
 
 export const closeAllLayers = () => close(() => true)
 
+/** Resolves once an open layer has closed, whoever closes it. */
+export function whenClosed(handle: LayerHandle) {
+  return new Promise<void>((resolve) => {
+    const subscription = changes.add(() => {
+      if (layers.some((layer) => layer.handle === handle)) return
+      subscription.remove()
+      resolve()
+    })
+  })
+}
+
 const subscribe = (listener: () => void) => changes.add(listener).remove
 
 export function LayerHost({ children }: { children?: ReactNode }) {
