@@ -27,7 +27,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(app.text(/^如需继续使用本产品/)).toBeVisible()
 
     await page.getByRole('link', { name: '《隐私政策》' }).click()
-    await expect(page.locator('iframe[src*="/pages/agreement/privacy?appVersion=1.2.0"]')).toBeVisible()
+    await expect(page.locator('iframe[src*="/pages/agreement/privacy?appVersion=3.0.35"]')).toBeVisible()
     await expect(consent(page)).toBeHidden()
     expect(await app.sentTo('recommend/home_banner_show')).toEqual([])
     await app.pressBack()

@@ -29,7 +29,7 @@ for (const os of ['android', 'ios'] as const) {
     await expect(app.text('请先同意隐私协议')).toBeVisible()
 
     await page.getByRole('link', { name: '《Varnolo隐私政策》' }).click()
-    await expect(page.frameLocator('iframe[src$="privacy?appVersion=1.2.0"]').getByText('你的权利')).toBeVisible()
+    await expect(page.frameLocator('iframe[src$="privacy?appVersion=3.0.35"]').getByText('你的权利')).toBeVisible()
     await app.pressBack()
     await checkbox(page).click()
     await app.button('继续').press('Enter')

@@ -28,7 +28,7 @@ describe.each(families)('$path', ({ path, endpoint }) => {
         query: {
           clientId: os === 'ios' ? '1' : '2',
           apiVer: '1.0.0',
-          appVer: '1.2.0',
+          appVer: '3.0.35',
           channel: 'official',
           clientType: '1',
         },
@@ -37,7 +37,7 @@ describe.each(families)('$path', ({ path, endpoint }) => {
           origin: '',
           'x-tesk-sid': 'preview-adviser',
           'x-tesk-udid': `preview-${os}-device`,
-          'user-agent': os === 'ios' ? 'System/1' : 'System/1 teskovan(1.2.0)',
+          'user-agent': os === 'ios' ? 'System/1' : 'System/1 teskovan(3.0.35)',
           'x-tesk-imei': os === 'ios' ? '' : '860000000000001',
           'x-tesk-idfa': os === 'ios' ? expect.stringMatching(/./) : '',
         },

@@ -49,7 +49,7 @@ const defaults: Phone = {
   os,
   systemVersion: os === 'ios' ? '17.5' : '12',
   model: os === 'ios' ? 'iPhone 14' : 'Preview One',
-  appVersion: '1.2.0',
+  appVersion: '3.0.35',
   channel: 'official',
   answers: {},
   missing: [],

@@ -44,7 +44,7 @@ export function Rows() {
             onPress={() => say('认证')}
           />
           <ListItem label="所在公司" text={LONG} />
-          <ListItem label="版本" text="1.2.0" noArrow noBorder />
+          <ListItem label="版本" text="3.0.35" noArrow noBorder />
         </Sample>
       </Section>
       <Section title="SwipeRow">

@@ -26,7 +26,7 @@ test("the slider's proof is sent once, and only the captcha's own page can give 
   const page = shownPage()
   await page.load()
   expect(page.window.__UDID).toBe(`preview-${phone.os}-device`)
-  expect(page.props.applicationNameForUserAgent).toBe('kezing(1.2.0)')
+  expect(page.props.applicationNameForUserAgent).toBe('kezing(3.0.35)')
 
   await page.post({ ...passed, data: { token: 'forged' } }, 'https://ads.example.com/')
   await page.post('not JSON')

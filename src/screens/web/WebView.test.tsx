@@ -35,7 +35,7 @@ const refused = { retCode: '0', retMsg: '', retData: {} }
 
 test('the page knows the app by its user agent, and finds a postMessage that looks built in', async () => {
   await openPage()
-  expect(shownPage().props.applicationNameForUserAgent).toBe('kezing(1.2.0)')
+  expect(shownPage().props.applicationNameForUserAgent).toBe('kezing(3.0.35)')
   expect(shownPage().run('String(postMessage)')).toBe('function postMessage() { [native code] }')
 })
 
