@@ -64,6 +64,8 @@ function drive(page: Page) {
       await page.evaluate(() => window.phone.pressBack())
     },
     openLink: (url: string) => page.evaluate((url) => window.phone.openLink(url), url),
+    openScreen: (name: string, query?: string) =>
+      page.evaluate(({ name, query }) => window.phone.openScreen(name, query), { name, query }),
 
     /** The route that is showing, as analytics hears of it. */
     route: () =>

@@ -10,7 +10,7 @@ import { addLoginSuccess } from '@/store/session'
 import { watchAppState } from './appState'
 import { watchBackKey } from './backKey'
 import { watchForHomeBanner } from './homeBanner'
-import { watchLinks } from './links'
+import { watchLinks, watchScreenRequests } from './links'
 import { Navigator } from './Navigator'
 import { watchDeviceToken, watchNotifications } from './notifications'
 
@@ -32,6 +32,7 @@ export function App() {
       watchBackKey(),
       watchNotifications(),
       watchLinks(),
+      watchScreenRequests(),
       watchForHomeBanner(),
       addLoginSuccess(checkRoles),
     )

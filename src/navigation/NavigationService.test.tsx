@@ -50,6 +50,17 @@ test.each([
   ['nothing replaces or pops the tabs', [() => go.pop(), () => go.replace('Setting')], 'Home Setting'],
   ['a reset selects a tab and closes all else', [to('Help'), to('Search'), () => go.reset('Main/Client')], 'Client'],
   [
+    'no name from outside opens an inner route',
+    [to('Token'), to('PostArticle'), () => go.resetByName('Token'), link('tesk://PostArticle?title=x')],
+    'Home',
+  ],
+  ['a stack’s parameters do not lead to an inner route', [to('SmsSignInStack', { screen: 'Token' })], 'Home SmsSignIn'],
+  [
+    'our own code opens an inner route',
+    [to('SmsSignIn'), () => go.navigate('Token', { account: '13800138000' })],
+    'Home SmsSignIn Token',
+  ],
+  [
     'names that are no routes change nothing',
     [to('Nowhere'), to('constructor'), to('Splash'), link('tesk://x')],
     'Home',
@@ -79,6 +90,7 @@ test.each([
   ['tesk://Main/Product?a=1', 'Product', { a: '1' }],
   ['tesk://Search', 'Home Search', {}],
   ['tesk://Nowhere', 'Home', {}],
+  ['tesk://Token?account=13800138000', 'Home', {}],
   ['tesk://Help?id=%E0%A4', 'Home', {}],
 ])('start-up that ends with %s leaves the splash', async (url, open, params) => {
   expect(await start(link(url))).toEqual({ open, params })

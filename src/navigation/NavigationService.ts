@@ -45,6 +45,8 @@ function locate(name: string): { name: string; inside: NavigatorName } | undefin
   if (isKey(screens, name) && name !== 'Splash') return { name, inside: screens[name].inside ?? 'AppStack' }
 }
 
+const isInner = (name: string) => isKey(screens, name) && screens[name].inner === true
+
 /** The modal root stack: `AppStack`, and the modal stacks that are open over it. */
 const rootStack = () => (navigator?.isReady() ? navigator.getRootState()?.routes[0]?.state : undefined)
 
@@ -116,7 +118,7 @@ function tabsFor(route: string, params?: Params) {
   return route === 'Main' ? { name: 'Main', params } : undefined
 }
 
-function resetByName(route: string, params?: Params) {
+function reset(route: string, params?: Params) {
   const tabs = tabsFor(route, params)
   if (tabs) resetTo(tabs)
   else if (locate(route)?.inside === 'AppStack') resetTo({ name: route, params })
@@ -125,8 +127,8 @@ function resetByName(route: string, params?: Params) {
 /** Leaves the tabs with the route on top of them, so that going back lands on the tabs. */
 function goTargetRoute(route: string, params?: Params) {
   const place = locate(route)
-  if (tabsFor(route)) return resetByName(route, params)
-  if (!place || !passesGuard(params)) return leaveSplash()
+  if (tabsFor(route)) return reset(route, params)
+  if (!place || isInner(route) || !passesGuard(params)) return leaveSplash()
   if (place.inside === 'AppStack') return resetTo({ name: 'Main' }, { name: place.name, params })
   resetTo({ name: 'Main' })
   open(route, params, bringToTop)
@@ -134,7 +136,7 @@ function goTargetRoute(route: string, params?: Params) {
 
 /** Start-up ends with a link, and must end even when that leads nowhere. */
 function leaveSplash() {
-  if (navigator?.getCurrentRoute()?.name === 'Splash') resetByName('Main')
+  if (navigator?.getCurrentRoute()?.name === 'Splash') reset('Main')
 }
 
 /** Moves the user, by route name, from anywhere. A name that is no route changes nothing. */
@@ -146,8 +148,10 @@ export const NavigationService = {
   /** Opens the route. One that is open already comes back to the top, with the new parameters merged into its own. */
   navigate: <Name extends RouteName>(...[name, params]: Target<Name>) => open(name, params, bringToTop),
 
-  /** `navigate` for a name that comes from outside. */
-  navigateByName: (name: string, params?: Params) => open(name, params, bringToTop),
+  /** `navigate` for a name that comes from outside: a link, a push, a banner or a web page. Refuses inner routes. */
+  navigateByName(name: string, params?: Params) {
+    if (!isInner(name)) open(name, params, bringToTop)
+  },
 
   /** Opens one more screen of the route, even if one is open already. */
   push: <Name extends RouteName>(...[name, params]: Target<Name>) => open(name, params, StackActions.push),
@@ -199,8 +203,12 @@ export const NavigationService = {
   },
 
   /** Leaves nothing but that screen. "Main/Client" is the tabs with `Client` selected. */
-  reset: (route: RouteName | 'Main' | `Main/${Tab}` = 'Main', params?: Params) => resetByName(route, params),
-  resetByName,
+  reset: (route: RouteName | 'Main' | `Main/${Tab}` = 'Main', params?: Params) => reset(route, params),
+
+  /** `reset` for a name that comes from outside. Refuses inner routes. */
+  resetByName(name: string, params?: Params) {
+    if (!isInner(name)) reset(name, params)
+  },
 
   goTargetRoute,
 

@@ -298,6 +298,8 @@ export interface ScreenOptions {
   pageHeader?: string
   /** `false`: the screen cannot be swiped away. */
   gestures?: false
+  /** A later step of a flow, which trusts its parameters. Only our own code opens it: no link, push or web page. */
+  inner?: true
 }
 
 interface Screen<Name extends RouteName> extends ScreenOptions {
@@ -325,7 +327,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   SmsSignIn: { load: () => import('@/screens/login/SmsSignIn'), inside: 'SmsSignInStack', header: false },
   SignRegister: { load: () => import('@/screens/login/Register'), inside: 'SmsSignInStack', header: '用户协议' },
   SignPrivacy: { load: () => import('@/screens/login/Privacy'), inside: 'SmsSignInStack', header: 'Varnolo隐私政策' },
-  Token: { load: () => import('@/screens/login/Token'), inside: 'SmsSignInStack', header: false },
+  Token: { load: () => import('@/screens/login/Token'), inside: 'SmsSignInStack', inner: true, header: false },
 
   // web
   WebView: { load: () => import('@/screens/web/WebView') },
@@ -358,6 +360,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   PostArticle: {
     load: () => import('@/screens/article/PostArticle'),
     inside: 'ArticlePostStack',
+    inner: true,
     header: false,
     gestures: false,
   },
@@ -571,6 +574,8 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   InviteOctober: { load: comingSoon, header: false },
   AnnualReport: { load: comingSoon },
 }
+
+export const isBuilt = (name: RouteName) => screens[name].load !== comingSoon
 
 /** The personal centre, which is the drawer's content and has no route. */
 export const loadDrawerContent: () => Promise<{ default: ComponentType }> = comingSoon

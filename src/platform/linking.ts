@@ -15,3 +15,17 @@ export const getInitialLink = () => Linking.getInitialURL()
 
 export const onLink = (listener: (url: string) => void): Subscription =>
   Linking.addEventListener('url', ({ url }) => listener(url))
+
+export interface ScreenEntry {
+  name: string
+  isBuilt: boolean
+  inner: boolean
+}
+
+interface ScreenCatalog {
+  list: () => ScreenEntry[]
+  open: (request: { name: string; query: string }) => void
+}
+
+/** Serves `phone.screens` and `phone.openScreen` in the preview and in tests. A real phone has neither. */
+export const exposeScreens = (_catalog: ScreenCatalog): Subscription => ({ remove() {} })

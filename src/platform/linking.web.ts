@@ -1,5 +1,5 @@
 import type * as Phone from './linking'
-import { askPhone, launchQuery, onPhoneEvent } from './phone.web'
+import { askPhone, launchQuery, onPhoneEvent, phone } from './phone.web'
 import { quietly } from './quietly'
 
 export const openURL: typeof Phone.openURL = (url) =>
@@ -12,3 +12,8 @@ export const getInitialLink: typeof Phone.getInitialLink = async () =>
   (await askPhone<string | undefined>('Linking.getInitialURL')) ?? launchQuery.get('link')
 
 export const onLink: typeof Phone.onLink = (listener) => onPhoneEvent('link', listener)
+
+export const exposeScreens: typeof Phone.exposeScreens = ({ list, open }) => {
+  phone.screens = list()
+  return onPhoneEvent('openScreen', open)
+}

@@ -1,5 +1,6 @@
 // The stand-in phone. A browser has no native modules, so every call to one is recorded and answered by
 // `window.phone`, through which a test or a curious person plays the phone. See `preview/README.md`.
+import type { ScreenEntry } from './linking'
 import { createListeners, type Listeners } from './listeners'
 import { defaultAnswers } from './phoneAnswers.web'
 
@@ -16,11 +17,15 @@ export interface Phone {
   calls: { name: string; args: unknown[] }[]
   /** Stands over `src/settings.ts`. */
   settings: Record<string, string>
+  /** Every route of the running app. Empty until the app has started. */
+  screens: ScreenEntry[]
   emit(event: string, data?: unknown): void
   pressBack(): void
   background(): void
   foreground(): void
   openLink(url: string): void
+  /** Like a link, but also for the inner routes, which refuse links. */
+  openScreen(name: string, query?: string): void
   push(payload: object | string, opened?: boolean): void
 }
 
@@ -55,11 +60,13 @@ const defaults: Phone = {
   missing: [],
   calls: [],
   settings: {},
+  screens: [],
   emit,
   pressBack: () => emit('backPress'),
   background: () => emit('appState', 'background'),
   foreground: () => emit('appState', 'active'),
   openLink: (url) => emit('link', url),
+  openScreen: (name, query = '') => emit('openScreen', { name, query }),
   push: (data, opened = true) => emit('push', { data, opened }),
 }
 
