@@ -17,6 +17,39 @@ export interface PageRequest extends LoadFlags {
   readonly pageSize?: number
 }
 
+/** The state of a list's last request. Every list has these; a flag that is absent is off. */
+export interface RequestFlags {
+  /** Any request is under way: first load, refresh or next page. */
+  readonly isFetching?: boolean
+  /** The request under way is a pull to refresh. */
+  readonly refreshing?: boolean
+  /** A response has arrived, so a list without rows is really empty. A failure does not set it. */
+  readonly isFetched?: boolean
+  /** The last request failed. The rows, `hasMore` and `pageNo` are as they were before it. */
+  readonly isError?: boolean
+}
+
+/** What a list component needs to know beside the rows. */
+export interface Paging extends RequestFlags {
+  /** Absent until the first page has arrived, and in a list without pages. */
+  readonly hasMore?: boolean
+  /** The last page that has arrived. Absent in a list that pages by a cursor, such as `lastId`. */
+  readonly pageNo?: number
+}
+
+/** Messages, wallet records, shares, search results and orders have other names for `hasMore` and `pageNo`. */
+interface OtherPaging extends RequestFlags {
+  readonly hasNext?: boolean
+  readonly currentPage?: number
+  readonly curPage?: number
+}
+
+/** The `Paging` of a list that has `hasNext`. It returns a new object, so call it outside the selector. */
+export function pagingOf(list: OtherPaging = {}): Paging {
+  const { isFetching, refreshing, isFetched, isError } = list
+  return { isFetching, refreshing, isFetched, isError, hasMore: list.hasNext, pageNo: list.currentPage ?? list.curPage }
+}
+
 export const PAGE_SIZE = 10
 
 // How a page joins the rows that are held.
