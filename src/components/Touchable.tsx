@@ -1,9 +1,22 @@
-import type { ReactNode, Ref } from 'react'
-import { Pressable, type Insets, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native'
+import { createContext, type ReactNode, type Ref } from 'react'
+import {
+  Pressable,
+  type GestureResponderEvent,
+  type Insets,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native'
 import { HitArea } from '@/platform/HitArea'
+import { usePress } from './buttons/usePress'
 
 export interface TouchableProps extends PressableProps {
-  /** The opacity under the finger; 1 for no feedback. */
+  /** Return a promise, and the button is busy and ignores presses until it settles. */
+  onPress?(event: GestureResponderEvent): unknown
+  /** Ignores presses for this long after an accepted one. */
+  throttleMs?: number
+  /** The opacity while pressed or busy; 1 for no feedback. */
   activeOpacity?: number
   /** How far presses count beyond the box, which must then not clip its content. */
   hitSlop?: Insets
@@ -12,16 +25,34 @@ export interface TouchableProps extends PressableProps {
   ref?: Ref<View>
 }
 
-/** Whatever can be pressed. (`TouchableOpacity` would keep its `role` from a phone's screen reader.) */
-export function Touchable({ role = 'button', activeOpacity = 0.6, style, children, ...props }: TouchableProps) {
+/** Whether the enclosing `Touchable` is busy. */
+export const BusyContext = createContext(false)
+
+/**
+ * Anything that can be pressed. For a spinner while it is busy, wrap its label in `ButtonContent`.
+ * (`TouchableOpacity` would hide its `role` from a phone's screen reader.)
+ */
+export function Touchable({
+  role = 'button',
+  activeOpacity = 0.6,
+  onPress,
+  throttleMs,
+  style,
+  children,
+  ...props
+}: TouchableProps) {
+  const { press, isBusy } = usePress(onPress, throttleMs)
+
   return (
     <Pressable
       role={role}
+      aria-busy={isBusy || undefined}
       {...props}
-      style={({ pressed }) => [style, pressed && activeOpacity < 1 && { opacity: activeOpacity }]}
+      style={({ pressed }) => [style, (pressed || isBusy) && activeOpacity < 1 && { opacity: activeOpacity }]}
+      onPress={onPress && ((event) => void press(event))}
     >
       {props.hitSlop && <HitArea hitSlop={props.hitSlop} />}
-      {children}
+      <BusyContext value={isBusy}>{children}</BusyContext>
     </Pressable>
   )
 }

@@ -1,5 +1,6 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
 import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
@@ -18,14 +19,14 @@ async function start() {
 test('a card edit changes its field and keeps the others', async () => {
   const { state, dispatch, profile } = await start()
   const cardInfo = { ...profile()?.cardInfo, city: '苏州' }
-  const [callback, onEnd] = [jest.fn(), jest.fn()]
-  await dispatch(updateCard({ uid, cardInfo: { city: '苏州' }, callback, onEnd }))
+  const callback = jest.fn()
+  expect(await dispatchAndWait(updateCard({ uid, cardInfo: { city: '苏州' }, callback }))).toBe(true)
   expect(sentTo('master/card_edit')).toEqual([
     { masterId: uid, cardInfo: { city: '苏州' }, deleteType: 'DELETE_TYPE_DEFAULT' },
   ])
   expect(profile()?.cardInfo).toEqual(cardInfo)
   expect(entry(state().masterCard, uid)).toEqual({ city: '苏州' })
-  expect([callback.mock.calls, onEnd.mock.calls]).toEqual([[[]], [[true]]])
+  expect(callback.mock.calls).toEqual([[]])
 
   await dispatch(fetchMasterDetail({ uid }))
   expect(profile()?.cardInfo).toEqual(cardInfo)
@@ -38,16 +39,17 @@ test('a card edit makes up no record of an adviser who is not loaded', async () 
 })
 
 test.each([
-  ['master/card_edit', (onEnd: jest.Mock) => updateCard({ uid, cardInfo: { job: '' }, callback: onEnd, onEnd })],
-  ['master/base_edit', (onEnd: jest.Mock) => masterBaseEdit({ uid, baseInfo: { workExp: [] }, onEnd })],
+  ['master/card_edit', (callback: jest.Mock) => updateCard({ uid, cardInfo: { job: '' }, callback })],
+  ['master/base_edit', () => masterBaseEdit({ uid, baseInfo: { workExp: [] } })],
 ] as const)('a %s that is refused or overtaken says so and changes nothing', async (path, edit) => {
-  const { dispatch, profile } = await start()
+  const { profile } = await start()
   const before = profile()
-  const [overtaken, refused] = [jest.fn(), jest.fn()]
+  const callback = jest.fn()
   refuse(path)
   refuse(path)
-  await dispatch(edit(overtaken), edit(refused))
-  expect([overtaken.mock.calls, refused.mock.calls]).toEqual([[[false]], [[false]]])
+  const results = await Promise.all([dispatchAndWait(edit(callback)), dispatchAndWait(edit(callback))])
+  expect(results).toEqual([false, false])
+  expect(callback).not.toHaveBeenCalled()
   expect(profile()).toBe(before)
 })
 

@@ -9,7 +9,7 @@ import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
-import { latest, read, reporting } from './workers'
+import { latest, read } from './workers'
 
 const { setMasterCard, setPecList } = Actions.masterCard
 
@@ -66,7 +66,7 @@ function* saveInfoEdit({ uid, resume }: { uid: Id; resume: string }) {
 export function* adviserCardFlow() {
   yield* latest(Actions.masterCard.fetchMasterCard, fetchMasterCard, { failed: setMasterCard })
   yield* latest(Actions.masterCard.fetchPecList, fetchPecList, { failed: setPecList })
-  yield* latest(Actions.masterCard.updateCard, reporting(updateCard))
-  yield* latest(Actions.masterObj.masterBaseEdit, reporting(masterBaseEdit))
+  yield* latest(Actions.masterCard.updateCard, updateCard)
+  yield* latest(Actions.masterObj.masterBaseEdit, masterBaseEdit)
   yield* latest(Actions.masterCard.saveInfoEdit, saveInfoEdit)
 }

@@ -8,11 +8,10 @@ import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { getCurrenSrceen } from '@/store/currentScreen'
 import { rowsOf } from '@/store/merge'
-import { latest, personal, reporting } from './workers'
+import { latest, personal } from './workers'
 
 interface ArticleRequest {
   articleId: Id
-  onEnd?: (ok: boolean) => void
 }
 
 function* fetchArticleDetail({ articleId }: ArticleRequest) {
@@ -86,9 +85,9 @@ function* fetchCatagoryList() {
 
 export function* articleFlow() {
   const { article, tag } = Actions
-  yield* latest(article.fetchArticleDetail, personal(reporting(fetchArticleDetail)), { per: 'articleId' })
+  yield* latest(article.fetchArticleDetail, personal(fetchArticleDetail), { per: 'articleId' })
   yield* latest(article.fetchPraiseInfo, fetchPraiseInfo)
-  yield* latest(article.saveUserOpinion, personal(reporting(saveUserOpinion)))
+  yield* latest(article.saveUserOpinion, personal(saveUserOpinion))
   yield* latest(article.fetchArticleList, fetchArticleList, { list: 'sceneId', failed: article.setArticleList })
   yield* latest(article.fetchBedtimeClassCategoryList, fetchBedtimeClassCategoryList)
   yield* latest(article.fetchBedtimeClassList, fetchBedtimeClassList, {

@@ -4,6 +4,7 @@ import { call, cancel, fork, put, race, select, take, takeEvery, takeLeading } f
 import type { RootState } from '@/slices'
 import { Actions } from '@/store/actions'
 import { failed, type Action, type ActionKind } from '@/store/catalog'
+import { trackRun } from '@/store/dispatchAndWait'
 
 type Worker<Payload> = (payload: Payload) => unknown
 
@@ -46,8 +47,18 @@ function runner<Payload, Key extends Member<Payload>, About extends object>(
   }
 
   return {
-    *run({ payload }: Action<Payload>) {
-      if (!(yield* attempt(() => worker(payload)))) yield* attempt(() => endFlags(payload))
+    *run(action: Action<Payload>) {
+      const { payload } = action
+      const reportEnd = trackRun(action)
+      let result: unknown
+      try {
+        result = yield* call(() => worker(payload))
+      } catch (error) {
+        if (__DEV__) console.warn(error)
+        yield* attempt(() => endFlags(payload))
+      } finally {
+        reportEnd(result === true)
+      }
     },
     *overtake(earlier: Payload, newer: Payload) {
       // Compared as texts: an id from a link names the same list as the number.
@@ -117,22 +128,9 @@ export function* oneAtATime<
 /** A worker whose run the action calls off. */
 export const until = <Payload>({ type }: ActionKind, worker: Worker<Payload>) =>
   function* (payload: Payload) {
-    yield* race([take(type), call(worker, payload)])
+    const { result } = yield* race({ stop: take(type), result: call(worker, payload) })
+    return result
   }
 
 /** A worker that fetches what belongs to the signed-in person: an answer that comes after they have left is dropped. */
 export const personal = <Payload>(worker: Worker<Payload>) => until(Actions.user.clear, worker)
-
-/** A worker that tells whoever asked how its run ended, also when that was cancelled. */
-export function reporting<Payload extends { onEnd?: (ok: boolean) => void }>(
-  worker: (payload: Payload) => Generator<unknown, boolean>,
-) {
-  return function* (payload: Payload) {
-    let ok = false
-    try {
-      ok = yield* worker(payload)
-    } finally {
-      payload.onEnd?.(ok)
-    }
-  }
-}

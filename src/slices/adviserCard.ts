@@ -19,8 +19,6 @@ interface Edit<Removable extends string> {
   readonly deleteType?: `${Removable}_DELETE`
   /** On when left out. */
   readonly showLoading?: boolean
-  /** Called once: with true when the server has saved the edit and the store holds it. */
-  readonly onEnd?: (ok: boolean) => void
 }
 
 export interface CardEdit extends Edit<'SERVE_CLIENT' | 'MANAGE_WEALTH' | 'COMPANY' | 'JOB' | 'CITY'> {

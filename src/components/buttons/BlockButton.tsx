@@ -6,10 +6,11 @@ import type { IconName } from '@/components/icons/registry'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { ButtonContent } from './ButtonContent'
 
 interface Props {
   text: string
-  /** Without it the block is a label. */
+  /** Return a promise to keep the button busy. Without a handler the block is a label. */
   onPress?(): unknown
   disabled?: boolean
   activeOpacity?: number
@@ -24,28 +25,31 @@ interface Props {
   stroke?: string
 }
 
-/** The plain button of cards, bottom bars and dialogs. It passes every press on. */
+/** The plain button of cards, bottom bars and dialogs. It has no throttle. */
 export function BlockButton({ onPress, disabled = false, activeOpacity = 0.8, gColors, ...props }: Props) {
   const box = [styles.box, props.btnCellStyle, gColors && styles.clear, disabled && styles.disabled]
+  const textStyle = [styles.text, props.btnTextStyle, disabled && styles.disabledText]
   const content = (
     <>
       {gColors && !disabled && (
         <LinearGradient colors={gColors} start={[0, 0.5]} end={[1, 0.5]} style={StyleSheet.absoluteFill} />
       )}
-      <Icon
-        name={props.iconName}
-        size={props.iconSize}
-        fill={disabled ? Color._fff : props.tintColor}
-        stroke={props.stroke}
-        style={[styles.icon, props.iconStyle]}
-      />
-      <Text numberOfLines={1} style={[styles.text, props.btnTextStyle, disabled && styles.disabledText]}>
-        {props.text}
-      </Text>
+      <ButtonContent spinnerColor={StyleSheet.flatten(textStyle).color}>
+        <Icon
+          name={props.iconName}
+          size={props.iconSize}
+          fill={disabled ? Color._fff : props.tintColor}
+          stroke={props.stroke}
+          style={[styles.icon, props.iconStyle]}
+        />
+        <Text numberOfLines={1} style={textStyle}>
+          {props.text}
+        </Text>
+      </ButtonContent>
     </>
   )
 
-  // A label leaves the press to the card that it stands on.
+  // A label leaves the press to the card around it.
   if (!onPress) return <View style={box}>{content}</View>
   return (
     <Touchable activeOpacity={activeOpacity} disabled={disabled} style={box} onPress={() => onPress()}>

@@ -7,7 +7,7 @@ import type { IconName } from '@/components/icons/registry'
 import { StyleSheet, type Length } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { useThrottledPress } from './useThrottledPress'
+import { ButtonContent } from './ButtonContent'
 
 const themes = {
   default: { colors: [Color.brand, Color.brand], title: '#453519', subText: '#C5E6FF' },
@@ -22,7 +22,7 @@ const disabledDefault = [Color._000_25, Color._000_25] as const
 interface Props {
   text: string
   subText?: string
-  /** At most once a second. */
+  /** Called at most once a second. Return a promise to keep the button busy. */
   onPress?(): unknown
   disabled?: boolean
   icon?: IconName | ''
@@ -39,14 +39,14 @@ interface Props {
 
 /** The main button of forms, sheets and dialogs. */
 export const ThemeButton = memo(function ThemeButton({ buttonTheme = 'default', disabled = false, ...props }: Props) {
-  const press = useThrottledPress(props.onPress)
   const theme = themes[buttonTheme]
 
   return (
     <Touchable
       activeOpacity={1}
       disabled={disabled}
-      onPress={press}
+      throttleMs={1000}
+      onPress={() => props.onPress?.()}
       style={[
         styles.box,
         props.buttonType === 'cross' && styles.cross,
@@ -61,25 +61,27 @@ export const ThemeButton = memo(function ThemeButton({ buttonTheme = 'default', 
         end={[1, 0.5]}
         style={StyleSheet.absoluteFill}
       />
-      <View style={styles.row}>
-        <Icon
-          name={props.icon}
-          fill={props.iconFill ?? Color._000_85}
-          size={{ width: '26px', height: '26px', ...props.iconSize }}
-          style={[styles.icon, props.iconStyle]}
-        />
-        <Text
-          numberOfLines={1}
-          style={[styles.title, { color: theme.title }, props.buttonTxtStyle, disabled && styles.disabledTitle]}
-        >
-          {props.text}
-        </Text>
-      </View>
-      {Boolean(props.subText) && (
-        <Text numberOfLines={1} style={[styles.subText, { color: theme.subText }, props.buttonSubTxtStyle]}>
-          {props.subText}
-        </Text>
-      )}
+      <ButtonContent spinnerColor={theme.title} style={styles.content}>
+        <View style={styles.row}>
+          <Icon
+            name={props.icon}
+            fill={props.iconFill ?? Color._000_85}
+            size={{ width: '26px', height: '26px', ...props.iconSize }}
+            style={[styles.icon, props.iconStyle]}
+          />
+          <Text
+            numberOfLines={1}
+            style={[styles.title, { color: theme.title }, props.buttonTxtStyle, disabled && styles.disabledTitle]}
+          >
+            {props.text}
+          </Text>
+        </View>
+        {Boolean(props.subText) && (
+          <Text numberOfLines={1} style={[styles.subText, { color: theme.subText }, props.buttonSubTxtStyle]}>
+            {props.subText}
+          </Text>
+        )}
+      </ButtonContent>
     </Touchable>
   )
 })
@@ -97,6 +99,7 @@ const styles = StyleSheet.create({
   cross: { marginHorizontal: 0, borderRadius: 0 },
   outlined: { borderWidth: StyleSheet.hairlineWidth, borderColor: Color.divider },
   disabled: { backgroundColor: '#D8D8D8' },
+  content: { flexDirection: 'column' },
   row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: '12px' },
   title: { flexShrink: 1, fontSize: '30px', fontWeight: '600' },

@@ -1,13 +1,18 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import { HeaderButton } from '@/components/headers/HeaderButton'
 import { PageHeader } from '@/components/headers/PageHeader'
+import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
+import { confirm } from '@/overlays/confirm'
+import { createSignal, timeout } from '@/platform/timing'
+import { pass, renderLayers } from '@/testing/layers'
 import { BlockButton } from './BlockButton'
 import { ThemeButton } from './ThemeButton'
+import { usePress } from './usePress'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
-test('the main button takes one press a second, also when it is drawn anew in between', () => {
+test('the main button takes one press a second, also when it renders again in between', () => {
   jest.useFakeTimers()
   const [first, second] = [jest.fn(), jest.fn()]
   render(<ThemeButton text="支付" onPress={first} />)
@@ -32,6 +37,50 @@ test.each([
   press('继续')
   press('继续')
   expect(onPress).toHaveBeenCalledTimes(calls)
+})
+
+const spinner = () => screen.queryByTestId('button-spinner', { includeHiddenElements: true })
+
+test.each([
+  ['ThemeButton', (onPress: () => unknown) => <ThemeButton text="提交" onPress={onPress} />, true],
+  ['BlockButton', (onPress: () => unknown) => <BlockButton text="提交" onPress={onPress} />, true],
+  ['HeaderButton', (onPress: () => unknown) => <HeaderButton title="提交" onPress={onPress} />, true],
+  ['Touchable', (onPress: () => unknown) => <Touchable aria-label="提交" onPress={onPress} />, false],
+])('%s is busy and ignores presses until its promise settles', async (_, button, hasSpinner) => {
+  const response = createSignal()
+  const onPress = jest.fn(() => response.promise)
+  renderLayers(button(onPress))
+  press('提交')
+  press('提交')
+  pass(2000)
+  press('提交')
+  expect(onPress).toHaveBeenCalledTimes(1)
+  expect(screen.getByRole('button')).toBeBusy()
+  expect(spinner() !== null).toBe(hasSpinner)
+
+  await act(async () => response.emit())
+  expect(screen.getByRole('button')).not.toBeBusy()
+  expect(spinner()).toBeNull()
+  press('提交')
+  expect(onPress).toHaveBeenCalledTimes(2)
+})
+
+test('a rejected promise frees the handler for the next press', async () => {
+  const onPress = jest.fn(() => Promise.reject(new Error('failed')))
+  const { result } = renderHook(() => usePress(onPress))
+  await expect(result.current.press()).rejects.toThrow('failed')
+  await expect(result.current.press()).rejects.toThrow('failed')
+})
+
+test('a button shows no spinner while its dialog is open, only once it posts', async () => {
+  const confirmAndPost = async () => (await confirm({ title: '确认提交吗？' })) && timeout(5000)
+  renderLayers(<BlockButton text="提交" onPress={confirmAndPost} />)
+  press('提交')
+  pass(1000)
+  expect(spinner()).toBeNull()
+
+  await act(async () => press('确认'))
+  expect(spinner()).not.toBeNull()
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { cloneElement, memo, type ReactElement } from 'react'
 import { View, type StyleProp, type TextStyle, type ViewProps, type ViewStyle } from 'react-native'
+import { ButtonContent } from '@/components/buttons/ButtonContent'
 import Icon, { type IconProps, type IconSize } from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -52,14 +53,14 @@ function Content({ title, titleStyle, icon, iconSize, iconStyle, tintColor, icon
   const { size = iconSize, fill = tintColor, style }: IconProps = picture.props
 
   return (
-    <>
+    <ButtonContent spinnerColor={tintColor}>
       {cloneElement(picture, { size, fill, style: [hasTitle && styles.gap, iconStyle, style] })}
       {hasTitle && (
         <Text numberOfLines={1} style={[styles.title, { color: tintColor }, titleStyle]}>
           {title}
         </Text>
       )}
-    </>
+    </ButtonContent>
   )
 }
 

@@ -2,6 +2,7 @@ import { Image, type ImageProps } from 'expo-image'
 import { memo, type ReactNode } from 'react'
 import { StatusBar, View } from 'react-native'
 import type { StatusBarStyle, StyleProp, TextStyle, ViewStyle } from 'react-native'
+import { ButtonContent } from '@/components/buttons/ButtonContent'
 import { Color } from '@/components/Color'
 import Icon, { type IconSize } from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
@@ -56,7 +57,7 @@ interface Props {
   rightTextStyle?: StyleProp<TextStyle>
   /** What a screen reader calls a right button that has no text. */
   rightLabel?: string
-  onRightClick?(): void
+  onRightClick?(): unknown
 }
 
 const defaultIconSize = { width: '40px', height: '40px' } as const
@@ -125,7 +126,7 @@ function LeftButton({ showLeftIcon = true, leftIcon = 'back', leftIconSize = def
 function RightButton({ showRightIcon = true, rightIcon = 'search', rightIconSize = defaultIconSize, ...props }: Props) {
   return (
     <Touchable aria-label={props.rightLabel} hitSlop={reach} onPress={() => props.onRightClick?.()}>
-      <View style={[styles.content, props.rightViewStyle]}>
+      <ButtonContent spinnerColor={props.rightTintColor} style={[styles.content, props.rightViewStyle]}>
         {showRightIcon && (
           <Icon
             name={rightIcon}
@@ -135,7 +136,7 @@ function RightButton({ showRightIcon = true, rightIcon = 'search', rightIconSize
           />
         )}
         <Text style={[styles.rightText, props.rightTextStyle]}>{props.rightText}</Text>
-      </View>
+      </ButtonContent>
     </Touchable>
   )
 }

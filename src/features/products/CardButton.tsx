@@ -1,3 +1,4 @@
+import { ButtonContent } from '@/components/buttons/ButtonContent'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { slop, StyleSheet } from '@/components/StyleSheet'
@@ -30,8 +31,10 @@ export function CardButton({ text, look, onPress }: Props) {
   const { backgroundColor, color, icon } = looks[look]
   return (
     <Touchable hitSlop={slop(16)} style={[styles.button, { backgroundColor }]} onPress={() => onPress?.()}>
-      {icon}
-      <Text style={[styles.text, { color }]}>{text}</Text>
+      <ButtonContent spinnerColor={color} style={styles.content}>
+        {icon}
+        <Text style={[styles.text, { color }]}>{text}</Text>
+      </ButtonContent>
     </Touchable>
   )
 }
@@ -41,11 +44,10 @@ const styles = StyleSheet.create({
     width: '166px',
     height: '54px',
     marginLeft: 'auto',
-    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: '7px',
     borderRadius: '8px',
   },
+  content: { gap: '7px' },
   text: { fontSize: '24px', fontWeight: '500' },
 })

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import type { View } from 'react-native'
 import type { ShopProduct } from '@/api/answers/shop'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import Icon from '@/components/icons/Icon'
 import { ETrianglePosition, TrianglePopMenu, type MenuEntry } from '@/components/popups/TrianglePopMenu'
 import { px, slop } from '@/components/StyleSheet'
@@ -38,11 +37,11 @@ export function EditBar({ product, initialChecked = false, recommendCount = 0, .
   const [flag, setFlag] = useState({ initialChecked, checked: initialChecked })
   if (flag.initialChecked !== initialChecked) setFlag({ initialChecked, checked: initialChecked })
 
-  const recommend = useWaitingPress(async (checked: boolean) => {
+  async function recommend(checked: boolean) {
     if (checked && recommendCount >= MOST_RECOMMENDED) return Toast.show({ message: '抱歉，推荐产品数量已达10个上限' })
     setFlag({ initialChecked, checked })
     if ((await host.onRecStateChange?.(checked, productId, typeId)) === false) setFlag(flag)
-  })
+  }
 
   function edit() {
     NavigationService.navigate('AddCustomProduct', { product, successCallback: () => host.onEditSuccess?.() })

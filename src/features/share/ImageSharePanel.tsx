@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
+import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { deviceHeight, deviceWidth } from '@/components/screenMetrics'
@@ -53,7 +53,7 @@ export function ImageSharePanel({ getViewShotRef, showDefaultSize = true, disabl
     isWeChatInstalled().then((isInstalled) => setChannels(isInstalled ? [WX, TIMELINE, SAVE] : [SAVE]))
   }, [])
 
-  const press = useWaitingPress(async (channel: Channel) => {
+  const { press } = usePress(async (channel: Channel) => {
     const size = showDefaultSize ? {} : { width: Number(width), height: Number(height) }
     const report = () => onChannelPress?.(channel)
     if (channel === SAVE) return onSaveToCameraRoll(getViewShotRef(), { ...size, successCallback: report })

@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react'
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { Color } from '@/components/Color'
 import Icon, { type IconSize } from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
@@ -25,7 +24,7 @@ export interface BarTab {
 
 export interface BarButton extends Omit<ComponentProps<typeof BlockButton>, 'text' | 'onPress'> {
   btnTxt: string
-  /** A promise keeps further presses away until it has settled. */
+  /** Return a promise to keep the button busy. */
   btnPress?(): unknown
   btnContainer?: StyleProp<ViewStyle>
 }
@@ -69,12 +68,11 @@ function Tab({ title, iconName, iconSize = styles.icon, tipNumber = 0, onPress, 
 }
 
 function Button({ btnTxt, btnPress, btnContainer, gColors, ...look }: BarButton) {
-  const press = useWaitingPress(() => btnPress?.())
   // "none" asks for no fill, but is no colour that a gradient knows.
   const isClear = gColors?.includes('none')
   return (
     <View style={[styles.slot, btnContainer]}>
-      <BlockButton {...look} text={btnTxt} gColors={isClear ? CLEAR : gColors} onPress={press} />
+      <BlockButton {...look} text={btnTxt} gColors={isClear ? CLEAR : gColors} onPress={() => btnPress?.()} />
     </View>
   )
 }

@@ -1,5 +1,5 @@
 import { EEventId, stats } from '@/api/analytics'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
+import { ButtonContent } from '@/components/buttons/ButtonContent'
 import { Color } from '@/components/Color'
 import { truncateText } from '@/components/format/textCutting'
 import { localTimeFormat, type Time } from '@/components/format/timeFormats'
@@ -32,11 +32,13 @@ interface Props extends Flash {
 
 /** The button under a news flash: it goes to WeChat as a poster, and without WeChat as a link to copy. */
 export function ShareCom({ shareIcon = 'share', shareIconSize, ...flash }: Props) {
-  const share = useWaitingPress(() => openShare(flash).catch(apologise))
+  const share = () => openShare(flash).catch(apologise)
   return (
     <Touchable hitSlop={slop(20)} style={styles.button} onPress={share}>
-      <Icon name={shareIcon} size={shareIconSize} />
-      <Text style={styles.text}>分享</Text>
+      <ButtonContent spinnerColor={Color.lightTextColor} style={styles.content}>
+        <Icon name={shareIcon} size={shareIconSize} />
+        <Text style={styles.text}>分享</Text>
+      </ButtonContent>
     </Touchable>
   )
 }
@@ -85,6 +87,7 @@ function apologise(error: unknown) {
 }
 
 const styles = StyleSheet.create({
-  button: { width: '136px', flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: '8px' },
+  button: { width: '136px', alignItems: 'flex-end' },
+  content: { gap: '8px' },
   text: { fontSize: '24px', color: Color.lightTextColor },
 })

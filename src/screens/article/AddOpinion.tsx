@@ -1,5 +1,4 @@
 import { useLayoutEffect, useRef } from 'react'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { Color } from '@/components/Color'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { CountedTextInput } from '@/components/inputs/CountedTextInput'
@@ -9,7 +8,7 @@ import type { TextInput } from '@/components/TextInput'
 import type { ScreenProps } from '@/navigation/routes'
 import { timeout } from '@/platform/timing'
 import { Actions } from '@/store/actions'
-import { useDispatch } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 
 /** A phone takes this long to report that the field has lost the focus, which is when the text is cut to the limit. */
 const BLUR_TIME = 500
@@ -19,23 +18,20 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
   const { articleId, isReview, callback } = route.params
   const txt = String(route.params.txt ?? '')
   const limit = String(isReview) === 'true' ? 1000 : 250
-  const dispatch = useDispatch()
   const input = useRef<TextInput>(null)
   const typed = useRef<string>(null)
 
   // The screen's own header takes over from the one in the route table.
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
 
-  const save = useWaitingPress(async () => {
+  async function save() {
     input.current?.blur()
     await timeout(BLUR_TIME)
     const text = typed.current ?? txt
     if (text.length > limit) return
     const onSaved = typeof callback === 'function' ? callback : undefined
-    await new Promise((onEnd) =>
-      dispatch(Actions.article.saveUserOpinion(articleId, text, navigation.isFocused(), onSaved, onEnd)),
-    )
-  })
+    await dispatchAndWait(Actions.article.saveUserOpinion(articleId, text, navigation.isFocused(), onSaved))
+  }
 
   return (
     <KeyboardAvoider style={styles.page}>

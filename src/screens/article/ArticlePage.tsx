@@ -2,7 +2,7 @@ import { useRef, type ReactNode } from 'react'
 import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { FullArticle } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
+import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
@@ -20,7 +20,7 @@ import { useArticle } from './useArticle'
 
 interface Props {
   articleId: Id
-  /** Further presses are dropped until it is over. */
+  /** Both share buttons ignore presses until it settles. */
   onShare(article: FullArticle): Promise<unknown>
   /** Hears the two share buttons. With it, the one in the header stands before the article does. */
   onSharePress?(button: 'header' | 'bar'): void
@@ -40,7 +40,7 @@ export function ArticlePage({ articleId, onShare, onSharePress, notice, preface,
   const scroller = useRef<ScrollView>(null)
   const tops = useRef({ view: 0, opinion: 0 })
 
-  const share = useWaitingPress((button: 'header' | 'bar') => {
+  const { press: share } = usePress((button: 'header' | 'bar') => {
     onSharePress?.(button)
     return article && onShare(article)
   })

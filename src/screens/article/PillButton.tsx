@@ -1,3 +1,4 @@
+import { ButtonContent } from '@/components/buttons/ButtonContent'
 import { Color } from '@/components/Color'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -6,7 +7,7 @@ import { Touchable } from '@/components/Touchable'
 interface Props {
   text: string
   disabled?: boolean
-  onPress(): void
+  onPress(): unknown
 }
 
 /** The outlined button at the right of a header. */
@@ -20,7 +21,9 @@ export function PillButton({ text, disabled, onPress }: Props) {
       style={[styles.pill, { width, borderColor: color }]}
       onPress={() => onPress()}
     >
-      <Text style={[styles.text, { color }]}>{text}</Text>
+      <ButtonContent spinnerColor={color}>
+        <Text style={[styles.text, { color }]}>{text}</Text>
+      </ButtonContent>
     </Touchable>
   )
 }

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { setParamCatagoryListAndCover } from '@/api/richTextImages'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { Color } from '@/components/Color'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -33,7 +32,7 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
   // For the editor beneath, which may save a draft or come here again.
   useEffect(() => setParamCatagoryListAndCover({ category, cover, useCover }), [category, cover, useCover])
 
-  const post = useWaitingPress(async () => {
+  async function post() {
     if (!contentHtml) return Toast.show({ message: '内容不能为空' })
     if (!cover) return Toast.show({ message: '请添加一张封面' })
     if (category.length === 0) {
@@ -45,7 +44,7 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
     if (!(await publish({ ...params, title, contentHtml, imgUriList, cover, useCover, category }))) return
     NavigationService.dismiss('ArticlePostStack')
     NavigationService.navigate('ArticleMasterList')
-  })
+  }
 
   return (
     <View style={styles.screen}>

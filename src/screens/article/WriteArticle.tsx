@@ -6,7 +6,7 @@ import {
   getTxtFromHtml,
   IMGTYPERICH,
 } from '@/api/richTextImages'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
+import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { cutToLength } from '@/components/format/textCutting'
 import { PageHeader } from '@/components/headers/PageHeader'
@@ -85,14 +85,14 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
     dismissKeyboard()
   }
 
-  const goOn = useWaitingPress(async () => {
+  async function goOn() {
     const manuscript = await readManuscript()
     if (getTxtFromHtml(manuscript.contentHtml).length > BODY_LIMIT) return Toast.show({ message: '正文字数超限制' })
     stopTyping()
     NavigationService.navigate('PostArticle', manuscript)
-  })
+  }
 
-  const leave = useWaitingPress(async () => {
+  const { press: leave } = usePress(async () => {
     stopTyping()
     const manuscript = await readManuscript()
     if (!manuscript.title && !manuscript.contentHtml) return close()
@@ -100,7 +100,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
     if (choice === '不保存' || (choice === '保存草稿' && (await saveDraft(manuscript)))) close()
   })
   useBackPress(() => void leave())
-  const askToLeave = useEffectEvent(leave)
+  const askToLeave = useEffectEvent(async () => leave())
   useEffect(() => NavigationService.guardWriting(() => askToLeave()).remove, [])
 
   return (

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import type { FullArticle } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
 
 /** Of an article that was never opened, the store may hold the counters alone. */
@@ -21,8 +22,8 @@ export function useArticle(articleId: Id) {
   const needsCard = uid !== '' && (uid === firstUid || isAdviser)
 
   useEffect(() => {
-    dispatch(Actions.article.fetchArticleDetail(articleId, () => setEndedRequest(request)))
-  }, [dispatch, articleId, request])
+    dispatchAndWait(Actions.article.fetchArticleDetail(articleId)).then(() => setEndedRequest(request))
+  }, [articleId, request])
 
   useEffect(() => {
     if (needsCard) dispatch(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showLoading: false }))

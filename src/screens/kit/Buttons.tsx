@@ -2,12 +2,24 @@ import { BlockButton } from '@/components/buttons/BlockButton'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import { CountDown } from '@/components/CountDown'
+import { HeaderButton } from '@/components/headers/HeaderButton'
 import { StyleSheet } from '@/components/StyleSheet'
 import { ILike } from '@/features/comments/ILike'
+import { confirm } from '@/overlays/confirm'
+import { timeout } from '@/platform/timing'
 import { ELikeType } from '@/slices/commentKinds'
 import { Sample, say, Section, Sections } from './Section'
 
 const gold = ['#F3DDB0', '#D9B877'] as const
+
+async function post() {
+  await timeout(2000)
+  say('已提交')
+}
+
+async function confirmAndPost() {
+  if (await confirm({ title: '确认提交吗？' })) await post()
+}
 
 export function Buttons() {
   const half = { buttonWrapStyle: styles.half, onPress: () => say('ThemeButton') }
@@ -34,6 +46,14 @@ export function Buttons() {
           <BlockButton {...block} text="分享" gColors={gold} iconName="share" />
           <BlockButton {...block} text="分享" gColors={gold} iconName="share" disabled />
           <BlockButton {...block} text="一个长得放不下的按钮名称" />
+        </Sample>
+      </Section>
+      <Section title="Busy buttons">
+        <Sample row note="onPress 返回 Promise 时，按钮在结束前不再响应">
+          <ThemeButton {...half} text="提交" onPress={post} />
+          <BlockButton {...block} text="保存" gColors={gold} onPress={post} />
+          <BlockButton {...block} text="确认后提交" onPress={confirmAndPost} />
+          <HeaderButton title="发布" onPress={post} />
         </Sample>
       </Section>
       <Section title="ILike">

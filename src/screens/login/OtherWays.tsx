@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { useThrottledPress } from '@/components/buttons/useThrottledPress'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { LineHeng } from '@/components/Line'
@@ -42,10 +41,10 @@ export function OtherWays({ showWx, showApple, onPress }: Props) {
   )
 }
 
-// Not a press that waits for its answer: none ever comes when the user leaves WeChat by the app switcher.
+// The button does not wait for the sign-in: WeChat never answers when the user leaves it by the app switcher.
 function LoginIcon({ name, label, onPress }: { name: 'wxGreen' | 'appleBlack'; label: string; onPress(): void }) {
   return (
-    <Touchable aria-label={label} style={styles.button} onPress={useThrottledPress(onPress)}>
+    <Touchable aria-label={label} style={styles.button} throttleMs={1000} onPress={() => void onPress()}>
       <Icon name={name} size={styles.icon} />
     </Touchable>
   )

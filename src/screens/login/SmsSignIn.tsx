@@ -6,7 +6,6 @@ import appleBindLogo from '@/assets/login/appleBindLogo.png'
 import loginBgHigher from '@/assets/login/loginBgHigher.png'
 import loginBgNormal from '@/assets/login/loginBgNormal.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { slop, StyleSheet } from '@/components/StyleSheet'
@@ -43,13 +42,13 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
     return isAgreed
   }
 
-  const askForCode = useWaitingPress(async () => {
+  async function askForCode() {
     record('点击续按钮')
     if (!checkAgreement()) return
     dismissKeyboard()
     const sent = await loginToken(Boolean(binding), account)
     if (sent) NavigationService.navigate('Token', { account, delay: sent.delay, bindMobile: Boolean(binding) })
-  })
+  }
 
   async function signInWith(provider: Provider) {
     if (!checkAgreement()) return

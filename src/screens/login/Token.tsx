@@ -4,7 +4,8 @@ import { EEventId, stats } from '@/api/analytics'
 import { mainApi } from '@/api/client'
 import codeBgHigher from '@/assets/login/codeBgHigher.png'
 import codeBgNormal from '@/assets/login/codeBgNormal.png'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
+import { ButtonContent } from '@/components/buttons/ButtonContent'
+import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { CountDown } from '@/components/CountDown'
 import { slop, StyleSheet } from '@/components/StyleSheet'
@@ -35,7 +36,7 @@ export default function Token({ route }: ScreenProps<'Token'>) {
   const input = useRef<TextInput>(null)
   const countDown = useRef<CountDown>(null)
 
-  const retryToken = useWaitingPress(async () => {
+  const { press: retryToken } = usePress(async () => {
     // The reports know the label with the radical "⻚" (U+2EDA) in it.
     record('短信验证码\u2EDA-点击重新发送按钮')
     setValue('')
@@ -46,7 +47,7 @@ export default function Token({ route }: ScreenProps<'Token'>) {
     input.current?.focus()
   })
 
-  const onComplete = useWaitingPress(async (token: string) => {
+  const { press: onComplete } = usePress(async (token: string) => {
     const endpoint = bindMobile ? mainApi.user.bind_mobile : mainApi.user.login
     const { data, code } = await requestSignIn(endpoint, { mobile: account, token })
     if (data) {
@@ -68,7 +69,9 @@ export default function Token({ route }: ScreenProps<'Token'>) {
 
   const resend = (
     <Touchable hitSlop={slop(24)} onPress={() => retryToken()}>
-      <Text style={styles.resend}>重新获取</Text>
+      <ButtonContent>
+        <Text style={styles.resend}>重新获取</Text>
+      </ButtonContent>
     </Touchable>
   )
 

@@ -8,7 +8,7 @@ import {
   resizeImg,
   type EditorPicture,
 } from '@/api/richTextImages'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
+import { usePress } from '@/components/buttons/usePress'
 import { choosePictures } from '@/components/pictures/pickPictures'
 import { Dialog } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
@@ -45,7 +45,7 @@ async function fileOf({ uri, width, height, fileSize }: PickedPicture, extension
 export function useEditorPictures(editor: RefObject<RichTextEditor | null>, { prefix, tooMany }: Options) {
   const imgUriList = useRef<EditorPicture[]>([])
 
-  const addPicture = useWaitingPress(async () => {
+  const { press: addPicture } = usePress(async () => {
     const html = (await editor.current?.getContentHtml()) ?? ''
     if (getImgTagCount(html) >= MOST_PICTURES) return Toast.show({ message: tooMany })
 

@@ -1,7 +1,6 @@
 import { Image } from 'expo-image'
 import { View } from 'react-native'
 import { generateImgFileName, getImgFileType, IMGTYPECOVER, type Cover } from '@/api/richTextImages'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { choosePictures } from '@/components/pictures/pickPictures'
@@ -10,12 +9,12 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 
 export function CoverBlock({ cover, onChange }: { cover: Cover | null; onChange(cover: Cover): void }) {
-  const choose = useWaitingPress(async () => {
+  async function choose() {
     const [picture] = await choosePictures({ cameraFirst: true, crop: { width: 690, height: 418 }, quality: 0.9 })
     if (!picture) return
     const { uri } = picture
     onChange({ fileName: generateImgFileName(IMGTYPECOVER, getImgFileType(uri) ?? ''), uri })
-  })
+  }
 
   if (!cover) {
     return (

@@ -4,7 +4,6 @@ import { View } from 'react-native'
 import type { FeedAdviser } from '@/api/answers/home'
 import { execApi, mainApi } from '@/api/client'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { addPadForiPhoneX } from '@/components/notchPadding'
@@ -58,12 +57,12 @@ function FirstRecommend({ nav }: PanelPageProps<Params>) {
   const toggle = (uid: string) =>
     setUidList((held) => (held.includes(uid) ? held.filter((other) => other !== uid) : [...held, uid]))
 
-  const follow = useWaitingPress(async () => {
+  async function follow() {
     if (!(await execApi(mainApi.follow.follow, { params: { uidList } }))) return
     Toast.show({ message: '关注成功' })
     setUidList([])
     finish(nav)
-  })
+  }
 
   return (
     <>

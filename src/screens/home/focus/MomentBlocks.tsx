@@ -3,7 +3,6 @@ import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { View } from 'react-native'
 import type { Moment } from '@/api/answers/home'
-import { useThrottledPress } from '@/components/buttons/useThrottledPress'
 import { Color } from '@/components/Color'
 import { ExpandableText } from '@/components/ExpandableText'
 import { resizeImgUrl } from '@/components/format/imageLinks'
@@ -39,9 +38,8 @@ export function AnswerBlock(moment: Moment) {
 }
 
 export function CourseBlock(moment: Moment) {
-  const open = useThrottledPress(() => openCourse(moment))
   return (
-    <Touchable activeOpacity={0.8} style={styles.block} onPress={open}>
+    <Touchable activeOpacity={0.8} style={styles.block} throttleMs={1000} onPress={() => openCourse(moment)}>
       <Text style={styles.words}>我发布了一个讲堂</Text>
       <View style={[styles.card, styles.course]}>
         {Boolean(moment.cover) && <Image source={resizeImgUrl(moment.cover, 160)} style={styles.courseCover} />}
@@ -91,9 +89,8 @@ export function OpinionBlock(moment: Moment) {
 }
 
 export function ArticleBlock(moment: Moment) {
-  const open = useThrottledPress(() => openArticle(moment))
   return (
-    <Touchable activeOpacity={0.8} style={styles.block} onPress={open}>
+    <Touchable activeOpacity={0.8} style={styles.block} throttleMs={1000} onPress={() => openArticle(moment)}>
       <Text style={styles.words}>发表了一篇文章</Text>
       {moment.cover ? (
         <View style={[styles.card, styles.article]}>

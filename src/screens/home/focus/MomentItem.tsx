@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { Moment } from '@/api/answers/home'
-import { useThrottledPress } from '@/components/buttons/useThrottledPress'
+import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { dayTimeFormat } from '@/components/format/timeFormats'
 import { Avatar } from '@/components/pictures/Avatar'
@@ -58,7 +58,7 @@ export const MomentItem = memo(function MomentItem({ itemData: moment }: Props) 
 
 function ArticleButtons(moment: Moment) {
   const { commentCount, likeCount, isLike } = useStore((state) => state.articleObj[moment.momentId]) ?? {}
-  const open = useThrottledPress(() => openArticle(moment))
+  const { press: open } = usePress(() => openArticle(moment), 1000)
   return (
     <View style={styles.buttons}>
       <CommentCom commentCount={commentCount ?? 0} onPress={open} />

@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native'
 import { memo } from 'react'
 import type { ProductOperation, ShopProduct } from '@/api/answers/shop'
 import { execApi, mainApi } from '@/api/client'
-import { useWaitingPress } from '@/components/buttons/useWaitingPress'
 import { EmptyList } from '@/components/states/EmptyList'
 import { StyleSheet } from '@/components/StyleSheet'
 import { EShopOperateType } from '@/features/products/shopKinds'
@@ -52,7 +51,6 @@ const LinkRow = memo(function LinkRow({ product, shop }: Row) {
     if (isDone) NavigationService.back(screen.key)
     return isDone
   }
-  const onLinkPress = useWaitingPress(link)
 
   return rowsOf(shop?.linkedProductIds).some((id) => Number(id) === productId) ? (
     <ShopProductCell product={product} shopOperateType={EShopOperateType.unlink} />
@@ -60,7 +58,7 @@ const LinkRow = memo(function LinkRow({ product, shop }: Row) {
     <ShopProductCell
       product={product}
       shopOperateType={EShopOperateType.link}
-      onLinkPress={onLinkPress}
+      onLinkPress={link}
       onLinkProduct={link}
     />
   )
