@@ -1,6 +1,8 @@
+import { useLayoutEffect, useSyncExternalStore } from 'react'
 import { ActivityIndicator, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
+import { createListeners } from '@/platform/listeners'
 import { useBackPress } from './backPress'
 import { FixedComponent, type LayerProps } from './FixedComponent'
 
@@ -8,7 +10,7 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** The overlay's face. On its own it blocks only what it lies over. */
+/** The overlay's view. On its own it blocks only what it lies over. */
 export function LoadingCover({ style }: Props) {
   return (
     <View style={[styles.overlay, style]} onStartShouldSetResponder={() => true}>
@@ -19,8 +21,23 @@ export function LoadingCover({ style }: Props) {
   )
 }
 
+let overlayCount = 0
+const countListeners = createListeners()
+const subscribeToCount = (listener: () => void) => countListeners.add(listener).remove
+
+function addToCount(change: number) {
+  overlayCount += change
+  countListeners.emit()
+}
+
+export const useIsLoadingShown = () => useSyncExternalStore(subscribeToCount, () => overlayCount > 0)
+
 function LoadingOverlay({ style }: LayerProps & Props) {
   useBackPress()
+  useLayoutEffect(() => {
+    addToCount(1)
+    return () => addToCount(-1)
+  }, [])
   return <LoadingCover style={style} />
 }
 

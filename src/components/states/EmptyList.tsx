@@ -9,13 +9,13 @@ import { Text } from '@/components/Text'
 interface Props {
   iconName?: IconName
   desc?: string
-  /** The room under the text, in device units. */
+  /** The space under the text, in device units. */
   height?: number
   emptyViewStyle?: StyleProp<ViewStyle>
   descTxtStyle?: StyleProp<TextStyle>
 }
 
-/** The face of a list that has loaded and holds nothing. */
+/** The empty state of a list. */
 export const EmptyList = memo(function EmptyList({ iconName = 'empty', desc = '暂无问题', ...props }: Props) {
   return (
     <View style={[styles.column, { paddingBottom: props.height ?? px(200) }, props.emptyViewStyle]}>

@@ -6,17 +6,17 @@ import { useNativeDriver } from '@/platform/animation'
 
 const Pulse = createContext<ReactNode>(null)
 
-/** A grey line or block that stands for content on its way. Inside a `CustomFade` it pulses. */
+/** A grey line or block that stands in for content that is loading. Inside a `CustomFade` it pulses. */
 export function Placeholder({ style }: { style?: StyleProp<ViewStyle> }) {
   return <View style={[styles.block, style]}>{useContext(Pulse)}</View>
 }
 
 interface Props {
-  /** Of each half of a pulse. */
+  /** The duration of each half of a pulse. */
   duration?: number
   /** The opacity to which the pulse returns. */
   startValue?: number
-  /** Of the pulsing layer. */
+  /** The style of the pulsing layer. */
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }

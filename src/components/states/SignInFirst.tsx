@@ -4,7 +4,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
 import { EmptyList } from './EmptyList'
 
-/** The face of a personal screen that a link has opened for a visitor. */
+/** Shown in place of a personal screen that a link has opened while nobody is signed in. */
 export function SignInFirst() {
   return (
     <View style={styles.page}>
