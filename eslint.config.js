@@ -9,6 +9,11 @@ const ownPrimitives = {
   message: 'Take it from @/components: ours carries the app-wide defaults.',
   allowTypeImports: true,
 }
+const ownList = {
+  name: 'react-native',
+  importNames: ['FlatList', 'SectionList', 'VirtualizedList'],
+  message: 'Use BaseListComponent from @/components/lists.',
+}
 const phoneFacilities = {
   name: 'react-native',
   importNames: ['Alert', 'AppState', 'BackHandler', 'Linking', 'NativeModules', 'Platform'],
@@ -21,7 +26,7 @@ const NOT_ALLOWED = 'This folder may not import that one: see the layers in the 
  * Limits the code in `files` to the folders of `src/` in `imports`, and by `import()` also to those in `lazy`.
  * An entry is a regular expression for a path after "@/". Types may come from anywhere but `app/`.
  */
-function layer(files, { imports, lazy = [], paths = [ownPrimitives, phoneFacilities] }) {
+function layer(files, { imports, lazy = [], paths = [ownPrimitives, ownList, phoneFacilities] }) {
   const anyBut = (folders) => (folders.length > 0 ? `^@/(?!(${folders.join('|')})(/|$))` : '^@/')
   const patterns = [{ regex: anyBut([...imports, 'app']), message: NOT_ALLOWED, allowTypeImports: true }]
   if (!imports.includes('app')) patterns.push({ regex: '^@/app/', message: 'Only tests import app/.' })
@@ -83,6 +88,7 @@ module.exports = defineConfig([
     imports: components,
     paths: [phoneFacilities],
   }),
+  layer('src/components/lists/RowList.tsx', { imports: components, paths: [ownPrimitives, phoneFacilities] }),
   layer('src/features/**', { imports: features }),
   layer('src/screens/*', { imports: features }),
   ...readdirSync('src/screens').map((area) =>

@@ -1,34 +1,158 @@
-import { useEffect, useEffectEvent } from 'react'
-import { PagedList, type PagedListProps } from './PagedList'
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, type ReactElement, type Ref } from 'react'
+import { EmptyList } from '@/components/states/EmptyList'
+import { ErrorState } from '@/components/states/ErrorState'
+import { Waiting } from '@/components/states/Waiting'
+import { LoadStatus } from './ListFooters'
+import { RefreshControl } from './RefreshControl'
+import { RowList, type RowListProps, type ScrollHandle } from './RowList'
 
+/** The paging state that a slice keeps beside a list's rows. */
+export interface Paging {
+  readonly isFetching?: boolean
+  readonly isFetched?: boolean
+  readonly isError?: boolean
+  readonly refreshing?: boolean
+  readonly hasMore?: boolean
+  /** The last page received. */
+  readonly pageNo?: number
+}
+
+/** What the list asks for. Exactly one of the three flags is set. */
 export interface PageLoad {
+  /** A list that pages by cursor ignores this, and sends its cursor when `isLoadMore` is set. */
   pageNo: number
-  refresh: boolean
+  /** A first load, or its retry. */
   showLoading: boolean
+  /** A pull to refresh. */
+  refresh: boolean
+  /** The next page. */
+  isLoadMore: boolean
 }
 
-interface Props<Row> extends Omit<PagedListProps<Row>, 'data' | 'onRefresh' | 'onLoadMore' | 'onRetry'> {
-  dataList?: readonly Row[]
-  /** The last page that has come. */
-  pageNo?: number
-  fetchData(load: PageLoad): void
+const noFlags = { showLoading: false, refresh: false, isLoadMore: false }
+
+export const FIRST_LOAD: PageLoad = { ...noFlags, pageNo: 1, showLoading: true }
+
+export interface ListHandle extends ScrollHandle {
+  /** Repeats the first load. */
+  reload(): void
 }
 
-const firstLoad = { pageNo: 1, refresh: false, showLoading: true }
+export interface ListProps<Row> extends RowListProps<Row> {
+  /** Usually the slice's record for this list, as it is. */
+  paging?: Paging
+  /** Left out for fixed rows: there is then no loading state, no pull to refresh and no footer. */
+  fetchData?(load: PageLoad): void
+  /** The first load is repeated whenever this changes: a filter, an order, a keyword. */
+  reloadKey?: string | number
+  /** `false` where the screen starts the first load itself. */
+  autoLoad?: boolean
+  pullToRefresh?: boolean
+  /** How far below the top the refresh spinner turns, for a list that runs under a header. */
+  progressViewOffset?: number
+  /** A first page that does not fill the list loads no second one until the user scrolls. */
+  waitsForScroll?: boolean
+  /** How near the end the next page is requested, in visible lengths. */
+  onEndReachedThreshold?: number
+  emptyText?: string
+  noMoreText?: string
+  /** Replaces the empty state. */
+  ListEmptyComponent?: ReactElement | null
+  /** Replaces the footer under the rows, except for the retry of a failed page. `null` for none. */
+  ListFooterComponent?: ReactElement | null
+  ref?: Ref<ListHandle>
+}
 
-/** A `PagedList` of numbered pages that loads itself: spread a slice's paging fields into it. */
-export function BaseListComponent<Row>({ dataList, pageNo = 1, isFetched = false, fetchData, ...list }: Props<Row>) {
-  const open = useEffectEvent(() => fetchData(firstLoad))
-  useEffect(() => void open(), [])
+/**
+ * The app's list. It requests the first page, a refresh and each next page through `fetchData`, and shows one of four
+ * states: loading, error with a retry, empty, or the rows with a footer.
+ */
+export function BaseListComponent<Row>({
+  paging = {},
+  fetchData,
+  reloadKey,
+  autoLoad = true,
+  pullToRefresh = true,
+  progressViewOffset,
+  waitsForScroll = false,
+  onEndReachedThreshold = 0.1,
+  emptyText = '暂无内容',
+  noMoreText,
+  ListEmptyComponent = <EmptyList desc={emptyText} />,
+  ListFooterComponent,
+  ref,
+  ...rowProps
+}: ListProps<Row>) {
+  const { isFetching = false, isFetched = !fetchData, refreshing = false, hasMore = false, pageNo = 1 } = paging
+  const isBusy = isFetching || refreshing
+  const hasFailed = Boolean(paging.isError) && !isBusy
+  const scroller = useRef<ScrollHandle>(null)
+  const isOnFirstLoad = useRef(false)
+
+  function reload() {
+    isOnFirstLoad.current = true
+    fetchData?.(FIRST_LOAD)
+  }
+
+  function refresh() {
+    fetchData?.({ ...noFlags, pageNo: 1, refresh: true })
+  }
+
+  function loadNextPage() {
+    // After a failed first load the rows may be those of another filter, and must not be continued.
+    if (hasFailed && isOnFirstLoad.current) return reload()
+    isOnFirstLoad.current = false
+    fetchData?.({ ...noFlags, pageNo: pageNo + 1, isLoadMore: true })
+  }
+
+  // Before the first paint, so that the error or empty state of an earlier visit does not flash.
+  const startFirstLoad = useEffectEvent(reload)
+  useLayoutEffect(() => {
+    if (autoLoad) startFirstLoad()
+  }, [autoLoad, reloadKey])
+
+  useImperativeHandle(ref, () => ({
+    reload,
+    scrollToTop: () => scroller.current?.scrollToTop(),
+    scrollToOffset: (offset) => scroller.current?.scrollToOffset(offset),
+    scrollToRow: (index, edge) => scroller.current?.scrollToRow(index, edge),
+  }))
+
+  function renderPlaceholder() {
+    if (hasFailed) return <ErrorState onRetry={reload} />
+    // The refresh control has a spinner of its own.
+    if (refreshing) return null
+    if (isFetching || !isFetched) return <Waiting />
+    return ListEmptyComponent
+  }
+
+  function renderFooter() {
+    if (!rowProps.dataList?.length) return null
+    if (hasFailed && hasMore) return <LoadStatus hasMore isError loadNextPage={loadNextPage} />
+    if (ListFooterComponent !== undefined) return ListFooterComponent
+    return fetchData ? <LoadStatus hasMore={hasMore} noMoreText={noMoreText} /> : null
+  }
+
+  function renderRefreshControl() {
+    if (!fetchData || !pullToRefresh) return undefined
+    return <RefreshControl refreshing={refreshing} progressViewOffset={progressViewOffset} onRefresh={refresh} />
+  }
 
   return (
-    <PagedList
-      {...list}
-      data={dataList}
-      isFetched={isFetched}
-      onRetry={() => fetchData(firstLoad)}
-      onRefresh={() => fetchData({ pageNo: 1, refresh: true, showLoading: false })}
-      onLoadMore={() => fetchData({ pageNo: pageNo + 1, refresh: false, showLoading: false })}
+    <RowList
+      {...rowProps}
+      ref={scroller}
+      placeholder={renderPlaceholder()}
+      footer={renderFooter()}
+      refreshControl={renderRefreshControl()}
+      nextPage={{
+        canLoad: hasMore && !isBusy,
+        // A failed page is not requested again until the user does something.
+        waitsForScroll: waitsForScroll || hasFailed,
+        threshold: onEndReachedThreshold,
+        refreshing,
+        load: loadNextPage,
+      }}
     />
   )
 }

@@ -13,7 +13,7 @@ interface LoadStatusProps {
   txtColor?: string
 }
 
-/** The footer of a paged list: more is coming, the page failed, or this is the end. */
+/** The footer of a paged list: loading, failed with a retry, or the end. */
 export const LoadStatus = memo(function LoadStatus({ hasMore, isError, loadNextPage, ...props }: LoadStatusProps) {
   const { noMoreText = '没有更多了', txtColor = Color._999 } = props
   const textStyle = [styles.text, { color: txtColor }]
@@ -29,7 +29,7 @@ export const LoadStatus = memo(function LoadStatus({ hasMore, isError, loadNextP
   )
 })
 
-/** The plainer footer, which knows no failure. */
+/** A simpler footer, without an error state. */
 export const HasMore = memo(function HasMore({ hasData, hasNext }: { hasData?: boolean; hasNext?: boolean }) {
   if (!hasData) return null
   return (

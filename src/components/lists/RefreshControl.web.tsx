@@ -5,9 +5,9 @@ import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import type * as Phone from './RefreshControl'
 
-const DISC = 36
-/** How far the disc must come down; it goes half as far as the finger. */
-const ENOUGH = 56
+const DISC_SIZE = 36
+/** How far the disc must be pulled to refresh. It moves half as far as the finger. */
+const TRIGGER_DISTANCE = 56
 
 export const RefreshControl: typeof Phone.RefreshControl = (props) => {
   const { refreshing = false, onRefresh, progressViewOffset = 0, children } = props
@@ -16,7 +16,7 @@ export const RefreshControl: typeof Phone.RefreshControl = (props) => {
 
   const release = useEffectEvent((distance: number) => {
     setPulled(0)
-    if (distance >= ENOUGH && !refreshing) onRefresh()
+    if (distance >= TRIGGER_DISTANCE && !refreshing) onRefresh()
   })
 
   useEffect(() => {
@@ -24,12 +24,17 @@ export const RefreshControl: typeof Phone.RefreshControl = (props) => {
     if (scroller instanceof HTMLElement) return watchPulls(scroller, setPulled, (distance) => release(distance))
   }, [])
 
-  const down = refreshing ? ENOUGH : pulled
+  const down = refreshing ? TRIGGER_DISTANCE : pulled
   return (
     <View ref={frame} style={styles.frame}>
       {children}
       {down > 0 && (
-        <View style={[styles.disc, { top: progressViewOffset + down - DISC, opacity: Math.min(down / ENOUGH, 1) }]}>
+        <View
+          style={[
+            styles.disc,
+            { top: progressViewOffset + down - DISC_SIZE, opacity: Math.min(down / TRIGGER_DISTANCE, 1) },
+          ]}
+        >
           <ActivityIndicator
             aria-label={refreshing ? '正在刷新' : '下拉刷新'}
             animating={refreshing}
@@ -65,7 +70,7 @@ function watchPulls(scroller: HTMLElement, onPull: Report, onRelease: Report) {
     const aside = Math.abs(point.clientX - start.clientX)
     if (distance === 0 && Math.hypot(down, aside) < 10) return
     if (distance === 0 && down < aside) start = undefined
-    else onPull((distance = Math.max(0, Math.min(down / 2, ENOUGH * 1.5))))
+    else onPull((distance = Math.max(0, Math.min(down / 2, TRIGGER_DISTANCE * 1.5))))
   }
 
   function end({ type }: Event) {
@@ -86,11 +91,11 @@ const styles = StyleSheet.create({
   frame: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
   disc: {
     position: 'absolute',
-    width: DISC,
-    height: DISC,
+    width: DISC_SIZE,
+    height: DISC_SIZE,
     alignSelf: 'center',
     justifyContent: 'center',
-    borderRadius: DISC / 2,
+    borderRadius: DISC_SIZE / 2,
     backgroundColor: Color.card,
     boxShadow: `0 1px 5px ${Color._000_20}`,
     pointerEvents: 'none',

@@ -1,102 +1,96 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { FlatListProps } from 'react-native'
 
-/** The end is near within this part of the list's visible length, unless the list names another. */
-const END_THRESHOLD = 0.1
+/** Scroll events further apart than this belong to two gestures. The browser has no drag or momentum events. */
+const GESTURE_GAP_MS = 300
 
-/** Scroll events further apart than this belong to two gestures. The browser tells of no drag and no momentum. */
-const GESTURE_GAP = 300
-
-interface Paging {
+export interface NextPage {
   /** There is a next page, and nothing is loading. */
   canLoad: boolean
-  /** Only a scroll of the user asks, never the end coming into view by itself. */
+  /** The end coming into view is not enough: the user must have scrolled too. */
   waitsForScroll: boolean
+  /** How near the end counts as reaching it, in visible lengths. */
+  threshold: number
   refreshing: boolean
   load(): void
 }
 
 /**
- * The handlers with which a list asks for its next page when the end is in view: once for the rows that are there,
- * and again with each new scroll. They pass every event on to the list's own handlers.
+ * The handlers that make a list request its next page while its end is in view: once for the current rows, and once
+ * more with each new scroll gesture.
  */
-export function useNextPage<Row>(props: FlatListProps<Row>, { canLoad, waitsForScroll, refreshing, load }: Paging) {
-  const { data, initialNumToRender = 10 } = props
-  const threshold = props.onEndReachedThreshold ?? END_THRESHOLD
-  const isNearEnd = (rest: number, visible: number) => rest <= visible * (1 + threshold)
+export function useNextPage<Row>(
+  { data, initialNumToRender = 10, getItemLayout, onScroll }: FlatListProps<Row>,
+  { canLoad, waitsForScroll, threshold, refreshing, load }: NextPage,
+) {
   const rowCount = data?.length ?? 0
-  // `endSeenAt` and `askedAt` are counts of rows: what happened at another count does not hold for these rows.
-  const list = useRef({ height: 0, endSeenAt: 0, askedAt: 0, hasScrolled: false, lastScroll: -Infinity })
+  const visibleHeight = useRef(0)
+  // In the browser, a list under another screen has no height, which would count as having reached its end.
+  const isHidden = useRef(false)
+  const hasScrolled = useRef(false)
+  const lastScrollTime = useRef(-Infinity)
+  // These two hold the row count at which it happened, so that they expire when the rows change.
+  const endReachedAtCount = useRef(0)
+  const requestedAtCount = useRef(0)
+
+  // FlatList misses an end that lies within its first batch of rows, and, with `getItemLayout`, an end that is reached
+  // before the last rows are rendered. In both cases the content has its full height, so we can check it ourselves.
+  const hasFullHeight = rowCount <= initialNumToRender || Boolean(getItemLayout)
+
+  const isNearEnd = (remaining: number, visible: number) => remaining <= visible * (1 + threshold)
 
   function loadIfDue() {
-    const { endSeenAt, askedAt, hasScrolled } = list.current
-    if (
-      !canLoad ||
-      rowCount === 0 ||
-      endSeenAt !== rowCount ||
-      askedAt === rowCount ||
-      (waitsForScroll && !hasScrolled)
-    )
-      return
-    Object.assign(list.current, { askedAt: rowCount, hasScrolled: false })
+    if (!canLoad || rowCount === 0) return
+    if (endReachedAtCount.current !== rowCount || requestedAtCount.current === rowCount) return
+    if (waitsForScroll && !hasScrolled.current) return
+    requestedAtCount.current = rowCount
+    hasScrolled.current = false
     load()
   }
 
-  function onUserScroll() {
-    const isNewGesture = Date.now() - list.current.lastScroll > GESTURE_GAP
-    Object.assign(list.current, { lastScroll: Date.now(), hasScrolled: true })
-    if (isNewGesture) list.current.askedAt = 0
-    loadIfDue()
-  }
-
-  // A refresh can bring the list back to a count that it has had before.
-  useEffect(() => {
-    if (list.current.endSeenAt !== rowCount) list.current.endSeenAt = 0
-    if (list.current.askedAt !== rowCount || refreshing) list.current.askedAt = 0
-  }, [rowCount, refreshing])
-
-  // A list tells of its end only once, and that may have been while it was loading.
-  const catchUp = useEffectEvent(loadIfDue)
-  useEffect(() => catchUp(), [canLoad])
-
-  // In the browser, a list beneath another screen measures nothing: that would look like its end.
-  const isHidden = useRef(false)
-
   function onEndReached() {
     if (isHidden.current) return
-    list.current.endSeenAt = rowCount
+    endReachedAtCount.current = rowCount
     loadIfDue()
   }
 
-  // A list draws its first rows before it has counted them in, and so can miss an end that lies among them. One
-  // that is told its rows' places misses an end that is reached before it is drawn. Both know their full length.
-  const isFullLength = rowCount <= initialNumToRender || Boolean(props.getItemLayout)
+  function onUserScroll() {
+    const isNewGesture = Date.now() - lastScrollTime.current > GESTURE_GAP_MS
+    if (isNewGesture) requestedAtCount.current = 0
+    lastScrollTime.current = Date.now()
+    hasScrolled.current = true
+    loadIfDue()
+  }
+
+  // A refresh can bring the list back to a row count that it has had before.
+  useEffect(() => {
+    if (endReachedAtCount.current !== rowCount) endReachedAtCount.current = 0
+    if (requestedAtCount.current !== rowCount || refreshing) requestedAtCount.current = 0
+  }, [rowCount, refreshing])
+
+  // FlatList reports its end only once, and that may have been during a request.
+  const catchUp = useEffectEvent(loadIfDue)
+  useEffect(() => catchUp(), [canLoad])
 
   return {
     onEndReached,
     onEndReachedThreshold: threshold,
-    onLayout(event) {
-      list.current.height = event.nativeEvent.layout.height
-      props.onLayout?.(event)
+    onLayout({ nativeEvent }) {
+      visibleHeight.current = nativeEvent.layout.height
     },
-    onContentSizeChange(width, height) {
+    onContentSizeChange(_, height) {
       isHidden.current = height === 0
-      if (isFullLength && isNearEnd(height, list.current.height)) onEndReached()
-      props.onContentSizeChange?.(width, height)
+      if (hasFullHeight && isNearEnd(height, visibleHeight.current)) onEndReached()
     },
     onScroll(event) {
       const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent
-      if (!isNearEnd(contentSize.height - contentOffset.y, layoutMeasurement.height)) list.current.endSeenAt = 0
-      else if (isFullLength) list.current.endSeenAt = rowCount
+      if (!isNearEnd(contentSize.height - contentOffset.y, layoutMeasurement.height)) endReachedAtCount.current = 0
+      else if (hasFullHeight) endReachedAtCount.current = rowCount
       onUserScroll()
-      props.onScroll?.(event)
+      onScroll?.(event)
     },
-    // A list that is too short to scroll is still dragged.
-    onTouchMove(event) {
-      onUserScroll()
-      props.onTouchMove?.(event)
-    },
-    // In the browser, a wheel that turns against the end moves nothing either.
+    // A drag on a list that is too short to scroll sends no scroll event; nor does a mouse wheel at the end.
+    onTouchMove: onUserScroll,
     onWheel: onUserScroll,
   } satisfies Partial<FlatListProps<Row>> & { onWheel(): void }
 }

@@ -1,57 +1,57 @@
 // What the adviser's published articles and the drafts have in common.
 import { useNavigation } from '@react-navigation/native'
-import { useEffectEvent, useLayoutEffect } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import type { Article } from '@/api/answers/article'
 import { Color } from '@/components/Color'
 import { PageHeader } from '@/components/headers/PageHeader'
-import { PagedList, type PagedListProps } from '@/components/lists/PagedList'
+import { BaseListComponent, type ListHandle, type ListProps, type PageLoad } from '@/components/lists/BaseListComponent'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Dialog } from '@/overlays/Dialog'
-import { branchOf, type Kind, type ListRequest } from '@/slices/ownArticles'
+import { branchOf, type Kind } from '@/slices/ownArticles'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { PillButton } from './PillButton'
 
-type Props = Kind & Omit<PagedListProps<Article>, 'data' | 'keyExtractor'>
+type Props = Kind & Pick<ListProps<Article>, 'renderItem' | 'emptyText' | 'ItemSeparatorComponent' | 'onScroll'>
 
 /** The signed-in person's articles of one kind. It loads itself. */
 export function OwnArticles({ articleType, ...props }: Props) {
   const uid = useStore((state) => state.user.uid)
-  const held = useStore((state) => state.articleMasterList[branchOf(articleType)])
+  const articles = useStore((state) => state.articleMasterList[branchOf(articleType)])
   const dispatch = useDispatch()
-  const { list, total = 0, lastPageNo = 1 } = held
+  const list = useRef<ListHandle>(null)
 
-  function load(request: Omit<ListRequest, 'uid' | 'articleType'>) {
-    const plain = { pageSize: PAGE_SIZE, refresh: false, isLoadMore: false, showLoading: false }
-    dispatch(Actions.article.fetchArticleMasterList({ uid, articleType, ...plain, ...request }))
+  function fetchData(load: PageLoad) {
+    const softRefresh = load.showLoading
+    dispatch(Actions.article.fetchArticleMasterList({ ...load, uid, articleType, pageSize: PAGE_SIZE, softRefresh }))
   }
-  const loadFirst = () => load({ pageNo: 1, showLoading: true, softRefresh: true })
-
-  const open = useEffectEvent(loadFirst)
-  useLayoutEffect(() => (uid === '' ? undefined : open()), [uid])
 
   // When every loaded row has been deleted, no scroll can ask for those that the server still has.
-  const isDrained = list?.length === 0 && total > 0
-  useLayoutEffect(() => (isDrained ? open() : undefined), [isDrained])
+  const hasOnlyUnloadedRows = articles.list?.length === 0 && Boolean(articles.total)
+  useLayoutEffect(() => {
+    if (hasOnlyUnloadedRows) list.current?.reload()
+  }, [hasOnlyUnloadedRows])
 
   if (uid === '') return <SignInFirst />
   return (
-    <PagedList
+    <BaseListComponent
       {...props}
+      ref={list}
+      dataList={articles.list}
+      paging={{
+        ...articles,
+        pageNo: articles.lastPageNo,
+        isFetching: articles.isLoadMore,
+        isFetched: Boolean(articles.list) && !hasOnlyUnloadedRows,
+        hasMore: (articles.list?.length ?? 0) < (articles.total ?? 0),
+      }}
+      fetchData={fetchData}
+      reloadKey={uid}
       waitsForScroll
-      style={styles.list}
-      data={list}
       keyExtractor={({ articleId }) => String(articleId)}
-      hasMore={(list?.length ?? 0) < total}
-      refreshing={held.refreshing}
-      isFetching={held.isLoadMore}
-      isFetched={Boolean(list) && !isDrained}
-      isError={held.isError}
-      onRetry={loadFirst}
-      onRefresh={() => load({ pageNo: 1, refresh: true })}
-      onLoadMore={() => load({ pageNo: lastPageNo + 1, isLoadMore: true })}
+      style={styles.list}
     />
   )
 }

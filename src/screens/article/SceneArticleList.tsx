@@ -1,16 +1,14 @@
 import { memo, useCallback, useLayoutEffect } from 'react'
-import type { ListRenderItem } from 'react-native'
-import type { Article } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
-import { PagedList } from '@/components/lists/PagedList'
+import { BaseListComponent, FIRST_LOAD, type PageLoad } from '@/components/lists/BaseListComponent'
 import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
+import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { CustomScrollableTabBar } from '@/components/tabs/CustomScrollableTabBar'
 import { TabView, type TabBarProps } from '@/components/tabs/TabView'
 import { NewsItem } from '@/features/articles/NewsItem'
-import type { SceneRequest } from '@/slices/article'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -21,9 +19,8 @@ const fixedScenes = [
   { sceneId: 'all', sceneName: '全部' },
 ]
 
-const plainPage = { pageSize: PAGE_SIZE, refresh: false, showLoading: false, isLoadMore: false }
-const fetchPage = (request: SceneRequest) => Actions.article.fetchArticleList({ ...plainPage, ...request })
-const fetchFirstPage = (sceneId: Id) => fetchPage({ sceneId, pageNo: 1, showLoading: true })
+const fetchPage = (sceneId: Id, load: PageLoad) =>
+  Actions.article.fetchArticleList({ ...load, sceneId, pageSize: PAGE_SIZE })
 
 export default function SceneArticleList() {
   const { sceneList, isError } = useStore((state) => state.sceneList)
@@ -32,11 +29,11 @@ export default function SceneArticleList() {
 
   const load = useCallback(() => {
     dispatch(Actions.sceneList.fetchSceneList())
-    dispatch(fetchFirstPage('all'))
+    dispatch(fetchPage('all', FIRST_LOAD))
   }, [dispatch])
   useLayoutEffect(load, [load])
 
-  if (!sceneList) return isError ? <ErrorState onRetry={load} /> : null
+  if (!sceneList) return isError ? <ErrorState onRetry={load} /> : <Waiting />
   if (sceneList.length === 0) return <EmptyList desc="暂无文章" />
 
   const scenes = [...fixedScenes, ...sceneList]
@@ -49,7 +46,7 @@ export default function SceneArticleList() {
       renderTabBar={(bar) => <SceneBar {...bar} />}
       renderPage={(index) => <SceneArticles sceneId={sceneAt(index)} />}
       onChangeTab={(index) => {
-        if (!entry(lists, sceneAt(index))?.list?.length) dispatch(fetchFirstPage(sceneAt(index)))
+        if (!entry(lists, sceneAt(index))?.list?.length) dispatch(fetchPage(sceneAt(index), FIRST_LOAD))
       }}
     />
   )
@@ -66,28 +63,26 @@ const SceneBar = (bar: TabBarProps) => (
   />
 )
 
-const renderArticle: ListRenderItem<Article> = ({ item }) => <NewsItem topicData={item} />
-
 const SceneArticles = memo(function SceneArticles({ sceneId }: { sceneId: Id }) {
-  const { list, total = 0, lastPageNo = 1, ...flags } = useStore((state) => entry(state.articleList, sceneId)) ?? {}
+  const articles = useStore((state) => entry(state.articleList, sceneId))
   const dispatch = useDispatch()
 
   return (
-    <PagedList
+    <BaseListComponent
+      dataList={articles?.list}
+      paging={{
+        ...articles,
+        pageNo: articles?.lastPageNo,
+        isFetching: articles?.isLoadMore,
+        hasMore: (articles?.list?.length ?? 0) < (articles?.total ?? 0),
+      }}
+      fetchData={(load) => dispatch(fetchPage(sceneId, load))}
+      autoLoad={false}
       waitsForScroll
-      style={styles.list}
-      data={list}
       keyExtractor={({ articleId }) => String(articleId)}
-      renderItem={renderArticle}
+      renderItem={({ item }) => <NewsItem topicData={item} />}
       emptyText="暂无文章"
-      hasMore={(list?.length ?? 0) < total}
-      refreshing={flags.refreshing}
-      isFetching={flags.isLoadMore}
-      isFetched={Boolean(flags.isFetched)}
-      isError={flags.isError}
-      onRetry={() => dispatch(fetchFirstPage(sceneId))}
-      onRefresh={() => dispatch(fetchPage({ sceneId, pageNo: 1, refresh: true }))}
-      onLoadMore={() => dispatch(fetchPage({ sceneId, pageNo: lastPageNo + 1, isLoadMore: true }))}
+      style={styles.list}
     />
   )
 })

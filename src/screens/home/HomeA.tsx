@@ -1,18 +1,18 @@
 import { useFocusEffect, useScrollToTop } from '@react-navigation/native'
-import { memo, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
-import { Animated, View, type ListRenderItemInfo } from 'react-native'
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { View } from 'react-native'
 import type { FeedItem } from '@/api/answers/home'
 import { Color } from '@/components/Color'
+import { BaseListComponent, type ListHandle, type PageLoad } from '@/components/lists/BaseListComponent'
 import { LoadStatus } from '@/components/lists/ListFooters'
-import { PagedList } from '@/components/lists/PagedList'
+import type { RenderItem } from '@/components/lists/RowList'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { checkClipboardArticle } from '@/features/articles/ImportArticle'
 import { addBackgroundTimeoutListener } from '@/navigation/backgroundTimeout'
-import { useDragEnd } from '@/platform/dragEnd'
 import { useScrollOffset } from '@/platform/scrollOffset'
 import { useStore } from '@/store/hooks'
-import { BARS_REACH, HomeBackdrop, HomeBars, TITLE_BAND } from './HomeBars'
+import { MAX_BAR_OFFSET, HomeBackdrop, HomeBars, TITLE_BAND } from './HomeBars'
 import { navigateTo } from './homeNavigation'
 import { HomeSkeleton } from './HomeSkeleton'
 import { HomeTop } from './HomeTop'
@@ -22,10 +22,6 @@ import { ActivityShareCell, ArticleShareCell, cellHeights, FirstShareCell, Poste
 import { useHomeData } from './useHomeData'
 import { EWeShareType } from './weShare'
 
-const Feed = Animated.createAnimatedComponent(PagedList<FeedItem>)
-
-const noRows: readonly FeedItem[] = []
-
 export default function HomeA() {
   const isFetched = useStore(({ home }) => home.homeA.isFetched)
   const data = useHomeData()
@@ -33,30 +29,34 @@ export default function HomeA() {
   useEffect(() => void checkClipboardArticle(), [])
   useFocusEffect(useConsentCheck())
 
-  // What stands above the feed is asked for first. Drawn as it arrives, each part would push the others down.
+  // The header's data is requested before the feed. Rendered as it arrives, each part would push the others down.
   return isFetched ? <HomeFeed {...data} /> : <HomeSkeleton />
 }
 
-function HomeFeed({ bannerList, markerList, isResting, requestPage, onRefresh }: ReturnType<typeof useHomeData>) {
-  const { homeList = noRows, kv, hasMore, pageNo = 1, requestParameter, ...flags } = useStore(({ home }) => home.homeA)
+function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh }: ReturnType<typeof useHomeData>) {
+  const feed = useStore(({ home }) => home.homeA)
+  const { homeList, kv, pageNo = 1, requestParameter } = feed
 
-  const list = useRef<PagedList<FeedItem>>(null)
-  const listHeight = useRef(0)
+  const list = useRef<ListHandle>(null)
   const [topHeight, setTopHeight] = useState(0)
   const [titleHeight, setTitleHeight] = useState(0)
-  const [scrollY, onScroll] = useScrollOffset(BARS_REACH)
-  const places = useMemo(() => placesOf(homeList, topHeight), [homeList, topHeight])
+  const [scrollY, onScroll] = useScrollOffset(MAX_BAR_OFFSET)
 
-  const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset })
+  function fetchData({ isLoadMore }: PageLoad) {
+    // The server's page number and cursor go back unchanged.
+    if (isLoadMore) requestPage({ pageNo, requestParameter })
+    else onRefresh()
+  }
 
-  // The title bar never stays half faded.
-  const snapping = useDragEnd('y', (_, y) => {
-    if (y > 0 && y < TITLE_BAND) scrollTo(y < TITLE_BAND / 2 ? 0 : TITLE_BAND)
-  })
+  /** Keeps the title bar from staying half faded. */
+  function snapTitleBar(offset: number) {
+    if (offset <= 0 || offset >= TITLE_BAND) return
+    list.current?.scrollToOffset(offset < TITLE_BAND / 2 ? 0 : TITLE_BAND)
+  }
 
   const showNewest = useEffectEvent(() => {
     requestPage({ refresh: true })
-    if (homeList.length > 0) scrollTo(Math.max(0, topHeight + cellHeights.first - listHeight.current))
+    list.current?.scrollToRow(0, 'bottom')
   })
 
   useEffect(() => addBackgroundTimeoutListener(() => showNewest()).remove, [])
@@ -65,16 +65,19 @@ function HomeFeed({ bannerList, markerList, isResting, requestPage, onRefresh }:
   return (
     <View style={styles.page}>
       <HomeBackdrop scrollY={scrollY} color={kv?.bgColor} />
-      <Feed
+      <BaseListComponent
         ref={list}
         testID="feed"
-        data={homeList}
+        dataList={homeList}
+        // A request would be dropped while throttled, so the list must wait with its next page or retry.
+        paging={{ ...feed, isFetching: feed.isFetching || isThrottled }}
+        fetchData={fetchData}
+        autoLoad={false}
+        onEndReachedThreshold={0.4}
         keyExtractor={keyOf}
         renderItem={renderRow}
-        getItemLayout={(_, index) => places[index] ?? { index, offset: 0, length: 0 }}
+        getRowHeight={getRowHeight}
         initialNumToRender={2}
-        maxToRenderPerBatch={3}
-        windowSize={7}
         ListHeaderComponent={
           <HomeTop
             bannerList={bannerList}
@@ -84,17 +87,10 @@ function HomeFeed({ bannerList, markerList, isResting, requestPage, onRefresh }:
           />
         }
         ListEmptyComponent={<LoadStatus />}
-        hasMore={hasMore}
-        isFetching={flags.isFetching || isResting}
-        isError={flags.isError}
-        onEndReachedThreshold={0.4}
-        onLoadMore={() => requestPage({ pageNo, requestParameter })}
-        refreshing={flags.refreshing}
+        contentContainerStyle={styles.content}
         progressViewOffset={STATUSBAR_HEIGHT}
-        onRefresh={onRefresh}
-        onLayout={({ nativeEvent }) => (listHeight.current = nativeEvent.layout.height)}
         onScroll={onScroll}
-        {...snapping}
+        onDragEnd={snapTitleBar}
       />
       <HomeBars
         scrollY={scrollY}
@@ -107,37 +103,30 @@ function HomeFeed({ bannerList, markerList, isResting, requestPage, onRefresh }:
   )
 }
 
-const looks = {
+const cells = {
   first: FirstShareCell,
   article: ArticleShareCell,
   poster: PosterShareCell,
   activity: ActivityShareCell,
 }
 
-function lookOf({ type }: FeedItem, index: number): keyof typeof looks {
+function cellTypeOf({ type }: FeedItem, index: number): keyof typeof cells {
   if (index === 0) return 'first'
   if (type === EWeShareType.poster) return 'poster'
   return type === EWeShareType.activity ? 'activity' : 'article'
 }
 
-/** Where each row lies, so that the list measures none of them. */
-function placesOf(items: readonly FeedItem[], start: number) {
-  let end = start
-  return items.map((item, index) => {
-    const place = { index, offset: end, length: cellHeights[lookOf(item, index)] }
-    end += place.length
-    return place
-  })
-}
-
 const Row = memo(function Row({ item, index }: { item: FeedItem; index: number }) {
-  const Cell = looks[lookOf(item, index)]
+  const Cell = cells[cellTypeOf(item, index)]
   return <Cell {...item} navigateTo={(route, params) => navigateTo(route, params, { index, title: item.title })} />
 })
 
 const keyOf = ({ id }: FeedItem) => String(id)
-const renderRow = ({ item, index }: ListRenderItemInfo<FeedItem>) => <Row item={item} index={index} />
+const getRowHeight = (item: FeedItem, index: number) => cellHeights[cellTypeOf(item, index)]
+const renderRow: RenderItem<FeedItem> = ({ item, index }) => <Row item={item} index={index} />
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card },
+  // Covers the backdrop, which may show only above a list that is pulled down.
+  content: { backgroundColor: Color.card },
 })

@@ -15,8 +15,8 @@ import { watchDepth } from './watchDepth'
 
 /** The offset at which the title bar has faded in. */
 export const TITLE_BAND = STATUSBAR_HEIGHT + px(67)
-/** Beyond this offset nothing here changes any more. */
-export const BARS_REACH = px(3000)
+/** Beyond this scroll offset the bars no longer change. */
+export const MAX_BAR_OFFSET = px(3000)
 /** For a key visual that names no colour: the white drawer button shows on it before the picture does. */
 export const KEY_VISUAL_GROUND = '#33353F'
 

@@ -10,11 +10,11 @@ import { useDispatch } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { addLoginOutSuccess, addLoginSuccess } from '@/store/session'
 
-/** For so long after a request for the feed, others are dropped. */
-const REST = 500
-const NEWS_EVERY = 60_000
+/** For this long after a feed request, further ones are dropped. */
+const THROTTLE_MS = 500
+const NEWS_INTERVAL_MS = 60_000
 
-/** Keeps the banners' room until they come. */
+/** Reserves the banners' space until they have loaded. */
 const blankBanner: readonly Banner[] = [{ imageUrl: '' }]
 
 /** Loads all that the home tab shows: when it opens, and again for each person who signs in or out. */
@@ -22,8 +22,8 @@ export function useHomeData() {
   const dispatch = useDispatch()
   const [bannerList, setBannerList] = useState(blankBanner)
   const [markerList, setMarkerList] = useState<readonly CornerMarker[]>()
-  const [isResting, setResting] = useState(false)
-  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const [isThrottled, setThrottled] = useState(false)
+  const throttleTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   function requestPage({
     pageNo = 1,
@@ -31,12 +31,12 @@ export function useHomeData() {
     showLoading = false,
     refresh = false,
   }: Partial<FeedRequest>) {
-    if (restTimer.current) return
-    restTimer.current = setTimeout(() => {
-      restTimer.current = undefined
-      setResting(false)
-    }, REST)
-    setResting(true)
+    if (throttleTimer.current) return
+    throttleTimer.current = setTimeout(() => {
+      throttleTimer.current = undefined
+      setThrottled(false)
+    }, THROTTLE_MS)
+    setThrottled(true)
     dispatch(Actions.home.fetchHomeList({ pageNo, pageSize: PAGE_SIZE, requestParameter, showLoading, refresh }))
   }
 
@@ -56,7 +56,7 @@ export function useHomeData() {
     // The news screen shows the same timeline: a hard refresh would take it away under its reader.
     const reload = () => dispatch(Actions.news.fetchNewsList({ ...unseen, softRefresh: true }))
     reload()
-    const timer = setInterval(reload, NEWS_EVERY)
+    const timer = setInterval(reload, NEWS_INTERVAL_MS)
     return () => clearInterval(timer)
   }, [dispatch])
 
@@ -68,7 +68,7 @@ export function useHomeData() {
         fetchData()
       }),
       addLoginOutSuccess(fetchData),
-      { remove: () => (restTimer.current = void clearTimeout(restTimer.current)) },
+      { remove: () => (throttleTimer.current = void clearTimeout(throttleTimer.current)) },
     )
   })
   useEffect(() => open(), [])
@@ -76,8 +76,7 @@ export function useHomeData() {
   return {
     bannerList,
     markerList,
-    /** The list holds its wish for a next page back meanwhile: it would be dropped, and the footer wait in vain. */
-    isResting,
+    isThrottled,
     requestPage,
     onRefresh() {
       fetchData()

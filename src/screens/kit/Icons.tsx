@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { FlatList, View } from 'react-native'
+import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { iconRegistry, isIconName, type IconName } from '@/components/icons/registry'
-import { scrollDefaults } from '@/components/ScrollView'
+import { BaseListComponent } from '@/components/lists/BaseListComponent'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
@@ -23,11 +23,9 @@ export function Icons() {
           onChangeText={(text) => setSearch(text.trim().toLowerCase())}
         />
       </View>
-      <FlatList
-        {...scrollDefaults}
-        data={names.filter((name) => name.toLowerCase().includes(search))}
+      <BaseListComponent
+        dataList={names.filter((name) => name.toLowerCase().includes(search))}
         numColumns={4}
-        windowSize={5}
         keyExtractor={(name) => name}
         renderItem={({ item }) => <Tile name={item} />}
         contentContainerStyle={styles.grid}

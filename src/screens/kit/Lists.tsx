@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Color } from '@/components/Color'
-import { BaseListComponent, type PageLoad } from '@/components/lists/BaseListComponent'
+import { BaseListComponent, type ListHandle } from '@/components/lists/BaseListComponent'
 import { HasMore, LoadStatus } from '@/components/lists/ListFooters'
 import { ListItem } from '@/components/lists/ListItem'
 import { RefreshControl } from '@/components/lists/RefreshControl'
+import { usePagedRows } from '@/components/lists/usePagedRows'
 import { ScrollView } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
 import { CustomFade, Placeholder } from '@/components/states/Placeholder'
@@ -13,7 +14,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { CustomTabBar } from '@/components/tabs/CustomTabBar'
 import { TabView } from '@/components/tabs/TabView'
 import { timeout } from '@/platform/timing'
-import { failedWithRetry, PAGE_SIZE, succeeded } from '@/slices/paging'
+import { PAGE_SIZE } from '@/slices/paging'
 import { Sample, say, Section, Sections } from './Section'
 
 const LATENCY = 500
@@ -24,8 +25,9 @@ const pages = {
   翻页失败: <Records failsOnceAt={2} />,
   首页失败: <Records failsOnceAt={1} />,
   空: <Records isEmpty />,
+  分组: <Groups />,
   页脚: <Footers />,
-  等待: <Faces />,
+  等待: <States />,
 }
 
 export function Lists() {
@@ -39,32 +41,49 @@ export function Lists() {
   )
 }
 
-const unloaded = { isFetching: false, refreshing: false, isFetched: false, isError: false, hasMore: false, pageNo: 0 }
-
 function Records({ failsOnceAt, isEmpty }: { failsOnceAt?: number; isEmpty?: boolean }) {
-  const [paging, setPaging] = useState(unloaded)
   const [failsAt, setFailsAt] = useState(failsOnceAt)
   const [refreshes, setRefreshes] = useState(0)
 
-  async function fetchData({ pageNo, refresh }: PageLoad) {
-    setPaging((held) => ({ ...held, isFetching: true, refreshing: refresh }))
+  const records = usePagedRows(async ({ pageNo, refresh }) => {
     await timeout(LATENCY)
     if (pageNo === failsAt) {
       setFailsAt(undefined)
-      return setPaging((held) => ({ ...held, ...failedWithRetry }))
+      return null
     }
     if (refresh) setRefreshes((count) => count + 1)
-    setPaging({ ...succeeded, pageNo, hasMore: pageNo < PAGE_COUNT })
-  }
+    if (isEmpty) return { rows: [], hasMore: false }
+    const rows = Array.from({ length: PAGE_SIZE }, (_, index) => `记录 ${(pageNo - 1) * PAGE_SIZE + index + 1}`)
+    return { rows, hasMore: pageNo < PAGE_COUNT }
+  })
 
   return (
     <BaseListComponent
-      {...paging}
-      dataList={Array.from({ length: isEmpty ? 0 : paging.pageNo * PAGE_SIZE }, (_, index) => `记录 ${index + 1}`)}
-      fetchData={fetchData}
+      {...records}
       keyExtractor={(name) => name}
       renderItem={({ item }) => <ListItem label={item} onPress={() => say(`打开${item}`)} />}
       ListHeaderComponent={<ListItem noArrow label="下拉刷新" text={`已刷新 ${refreshes} 次`} />}
+    />
+  )
+}
+
+const groupedRows = ['今天', '昨天', '更早'].flatMap((day) => [
+  { label: day, isTitle: true },
+  ...Array.from({ length: 12 }, (_, index) => ({ label: `${day}的访客 ${index + 1}`, isTitle: false })),
+])
+
+function Groups() {
+  const list = useRef<ListHandle>(null)
+  const showYesterday = () => list.current?.scrollToRow(groupedRows.findIndex(({ label }) => label === '昨天'))
+
+  return (
+    <BaseListComponent
+      ref={list}
+      dataList={groupedRows}
+      keyExtractor={({ label }) => label}
+      isStickyRow={({ isTitle }) => isTitle}
+      renderItem={({ item }) => <ListItem noArrow label={item.label} itemStyle={item.isTitle && styles.groupTitle} />}
+      ListHeaderComponent={<ListItem label="跳到昨天" onPress={showYesterday} />}
     />
   )
 }
@@ -94,7 +113,7 @@ function Footers() {
   )
 }
 
-function Faces() {
+function States() {
   return (
     <Sections>
       <Section title="Placeholder · CustomFade">
@@ -120,6 +139,7 @@ function Faces() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Color.card },
+  groupTitle: { height: '88px', marginLeft: 0, paddingLeft: '30px', backgroundColor: Color.page },
   line: { height: '32px', borderRadius: '6px' },
   short: { width: '60%' },
 })

@@ -37,18 +37,16 @@ export default function Poster() {
 function PosterSub({ posterType }: { posterType: PosterType }) {
   const posters = useStore((state) => state.ifa.posterObj[posterType])
   const dispatch = useDispatch()
-  const { list, pageNo, hasMore, refreshing, isFetching, isFetched, isError } = posters ?? {}
 
   return (
     <BaseListComponent
-      {...{ pageNo, hasMore, refreshing, isFetching, isFetched, isError }}
-      dataList={list}
+      dataList={posters?.list}
+      paging={posters}
       numColumns={2}
-      columnWrapperStyle={styles.row}
       contentContainerStyle={styles.list}
       keyExtractor={({ posterId }) => String(posterId)}
       renderItem={({ item }) => <PosterCell poster={item} />}
-      fetchData={(load) => dispatch(Actions.ifa.fetchPosterList({ ...load, posterType }))}
+      fetchData={({ isLoadMore, ...load }) => dispatch(Actions.ifa.fetchPosterList({ ...load, posterType }))}
     />
   )
 }
@@ -70,11 +68,12 @@ const CELL_WIDTH = (deviceWidth - px(80)) / 2
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card },
-  list: { flexGrow: 1, paddingBottom: BOTTOM_INSET },
-  row: { justifyContent: 'space-between', marginHorizontal: '28px', marginTop: '30px' },
+  list: { paddingHorizontal: '16px', paddingBottom: BOTTOM_INSET },
   cell: {
     width: CELL_WIDTH,
     height: CELL_WIDTH * 1.17,
+    marginTop: '30px',
+    marginHorizontal: '12px',
     borderRadius: '12px',
     backgroundColor: Color.page,
     overflow: 'hidden',

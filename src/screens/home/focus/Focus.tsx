@@ -1,16 +1,14 @@
 import { Image } from 'expo-image'
 import { useCallback, useEffectEvent, useLayoutEffect, useRef } from 'react'
-import { View, type ListRenderItem } from 'react-native'
-import type { Moment } from '@/api/answers/home'
+import { View } from 'react-native'
 import loginBg from '@/assets/focus/loginBg.png'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import { RightButton } from '@/components/headers/HeaderButton'
-import { PagedList } from '@/components/lists/PagedList'
+import { BaseListComponent, FIRST_LOAD, type PageLoad } from '@/components/lists/BaseListComponent'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
-import type { SpaceRequest } from '@/slices/home'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
@@ -18,7 +16,8 @@ import { useFirstRecommend } from './FirstRecommend'
 import { MomentItem } from './MomentItem'
 import { Recommends } from './Recommends'
 
-const fetchPage = (request: SpaceRequest) => Actions.home.fetchSpace({ showLoading: false, refresh: false, ...request })
+const fetchPage = ({ pageNo, ...flags }: PageLoad) =>
+  Actions.home.fetchSpace({ ...flags, page: pageNo, softRefresh: flags.showLoading })
 
 /** What the advisers whom a person follows have done. */
 export default function Focus({ navigation }: ScreenProps<'Focus'>) {
@@ -28,10 +27,7 @@ export default function Focus({ navigation }: ScreenProps<'Focus'>) {
   const dispatch = useDispatch()
   const hasOpened = useRef(false)
 
-  const reload = useCallback(
-    () => void dispatch(fetchPage({ page: 1, softRefresh: true, showLoading: true })),
-    [dispatch],
-  )
+  const reload = useCallback(() => void dispatch(fetchPage(FIRST_LOAD)), [dispatch])
 
   // Every sign-in and sign-out takes the feed out of the store.
   const isNewPerson = uid !== '' && !space
@@ -41,7 +37,7 @@ export default function Focus({ navigation }: ScreenProps<'Focus'>) {
       reload()
       if (uid && !hasAnsweredOffer) dispatch(Actions.home.fetchFirstRecommend())
     } else if (isNewPerson) {
-      dispatch(fetchPage({ page: 1, softRefresh: true, showToast: false }))
+      dispatch(Actions.home.fetchSpace({ page: 1, softRefresh: true, showLoading: false, showToast: false }))
       dispatch(Actions.home.fetchFirstRecommend())
     }
   })
@@ -51,31 +47,28 @@ export default function Focus({ navigation }: ScreenProps<'Focus'>) {
 
   if (!uid) return <SignInPrompt />
 
-  const { moments, hasNext, recommends, lastPageNo = 1, ...flags } = space ?? {}
-  const hasEnded = Boolean(moments?.length) && !hasNext
   return (
-    <PagedList
+    <BaseListComponent
+      dataList={space?.moments}
+      paging={{
+        ...space,
+        pageNo: space?.lastPageNo,
+        isFetching: space?.isLoadMore,
+        isFetched: Boolean(space?.moments),
+        hasMore: space?.hasNext,
+      }}
+      fetchData={(pageLoad) => dispatch(fetchPage(pageLoad))}
+      autoLoad={false}
       waitsForScroll
       onEndReachedThreshold={0.2}
+      keyExtractor={({ momentId }) => String(momentId)}
+      renderItem={({ item }) => <MomentItem itemData={item} />}
+      ListFooterComponent={space?.hasNext ? undefined : <Recommends advisers={rowsOf(space?.recommends)} />}
       style={styles.list}
       contentContainerStyle={styles.moments}
-      data={moments}
-      keyExtractor={({ momentId }) => String(momentId)}
-      renderItem={renderMoment}
-      {...(hasEnded && { ListFooterComponent: <Recommends advisers={rowsOf(recommends)} /> })}
-      hasMore={hasNext}
-      refreshing={flags.refreshing}
-      isFetching={flags.isLoadMore}
-      isFetched={Boolean(moments)}
-      isError={flags.isError}
-      onRetry={reload}
-      onRefresh={() => dispatch(fetchPage({ page: 1, refresh: true }))}
-      onLoadMore={() => dispatch(fetchPage({ page: lastPageNo + 1, isLoadMore: true }))}
     />
   )
 }
-
-const renderMoment: ListRenderItem<Moment> = ({ item }) => <MomentItem itemData={item} />
 
 const headerRight = () => (
   <RightButton

@@ -3,6 +3,8 @@ import type { Hits } from '@/api/answers/search'
 import { Color } from '@/components/Color'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
+import { ErrorState } from '@/components/states/ErrorState'
+import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -10,7 +12,7 @@ import type { TabHits } from '@/slices/search'
 import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { hitKinds, type HitType } from './cells'
-import { SearchEmptyView, Unanswered } from './faces'
+import { SearchEmptyView } from './SearchEmptyView'
 import { record } from './searching'
 import { SearchTabKey, tabAt, tabIndexOf } from './searchTabs'
 
@@ -22,10 +24,11 @@ interface Tabs {
 }
 
 /** The first few hits of each type. */
-export function SearchAllResult({ goToPage, fetchData }: Tabs & { fetchData(): void }) {
+export function SearchAllResult({ goToPage, onRetry }: Tabs & { onRetry(): void }) {
   const all = useStore((state) => state.search.result.all)
+  const isError = useStore((state) => state.search.requests.all === 'failed')
 
-  if (!all) return <Unanswered type={SearchTabKey.All} onRetry={fetchData} />
+  if (!all) return isError ? <ErrorState onRetry={onRetry} /> : <Waiting />
   const { masterResult, articleResult, newsResult } = all
   // Not by `all.total`, which also counts types that have no section.
   if (![masterResult, articleResult, newsResult].some((hits) => hits?.total)) return <SearchEmptyView />

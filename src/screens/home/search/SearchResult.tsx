@@ -2,6 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
+import { FIRST_LOAD, type PageLoad } from '@/components/lists/BaseListComponent'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { EmptyList } from '@/components/states/EmptyList'
 import { slop, StyleSheet } from '@/components/StyleSheet'
@@ -15,8 +16,8 @@ import type { ScreenProps } from '@/navigation/routes'
 import { EListKey } from '@/slices/shop'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { SearchEmptyView } from './faces'
 import { SearchAllResult } from './SearchAllResult'
+import { SearchEmptyView } from './SearchEmptyView'
 import { record } from './searching'
 import { SearchShopResultList } from './SearchShopResultList'
 import { SearchTabResultList } from './SearchTabResultList'
@@ -89,22 +90,20 @@ function Results({ keyword, scope: { currentPageKey, shop } }: Props) {
   const [selected, select] = useState(() => tabIndexOf(currentPageKey))
   const type = tabAt(selected).key
 
-  const fetchData = useCallback(() => {
-    const request = { keyword, reload: true, showLoading: true }
-    if (isShop) dispatch(Actions.shop.fetchProductList({ ...request, typeId: EListKey.all }))
-    else dispatch(Actions.search.fetchSearchResult({ ...request, type, page: 1 }))
-  }, [dispatch, isShop, keyword, type])
+  const fetchData = useCallback(
+    ({ pageNo, showLoading }: PageLoad) => {
+      const request = { keyword, reload: showLoading, showLoading }
+      if (isShop) dispatch(Actions.shop.fetchProductList({ ...request, typeId: EListKey.all, pageNo }))
+      else dispatch(Actions.search.fetchSearchResult({ ...request, type, page: pageNo }))
+    },
+    [dispatch, isShop, keyword, type],
+  )
 
-  function loadNextPage(page: number) {
-    if (isShop) dispatch(Actions.shop.fetchProductList({ typeId: EListKey.all, keyword, pageNo: page }))
-    else dispatch(Actions.search.fetchSearchResult({ type, keyword, page }))
-  }
-
-  const startAnew = useEffectEvent(() => {
+  const startSearch = useEffectEvent(() => {
     dispatch(Actions.search.removeSearchResult())
-    fetchData()
+    fetchData(FIRST_LOAD)
   })
-  useEffect(() => startAnew(), [keyword])
+  useEffect(() => startSearch(), [keyword])
 
   function goToPage(index: number) {
     record({ Click: `tab-${index}` })
@@ -113,13 +112,13 @@ function Results({ keyword, scope: { currentPageKey, shop } }: Props) {
   }
 
   function pageOf(key: SearchTabKey) {
-    if (key === SearchTabKey.All) return <SearchAllResult goToPage={goToPage} fetchData={fetchData} />
+    if (key === SearchTabKey.All) return <SearchAllResult goToPage={goToPage} onRetry={() => fetchData(FIRST_LOAD)} />
     // The general search does not reach into shops.
     if (key === SearchTabKey.Shop) return <EmptyList desc="暂无内容" />
-    return <SearchTabResultList tabKey={key} loadNextPage={loadNextPage} fetchData={fetchData} />
+    return <SearchTabResultList tabKey={key} fetchData={fetchData} />
   }
 
-  if (isShop) return <SearchShopResultList shop={shop} loadNextPage={loadNextPage} fetchData={fetchData} />
+  if (isShop) return <SearchShopResultList shop={shop} fetchData={fetchData} />
   if (currentPageKey === SearchTabKey.Article || currentPageKey === SearchTabKey.News) return pageOf(currentPageKey)
   return (
     <TabView

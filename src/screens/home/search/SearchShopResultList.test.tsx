@@ -12,7 +12,7 @@ async function showFirst(keyword: string, shop: ShopOptions) {
   const fetchData = jest.fn()
   const { dispatch, state } = await renderInApp(
     <NavigationRouteContext value={{ key: 'results', name: 'SearchResult' }}>
-      <SearchShopResultList shop={shop} fetchData={fetchData} loadNextPage={() => {}} />
+      <SearchShopResultList shop={shop} fetchData={fetchData} />
     </NavigationRouteContext>,
     { as: 'adviser' },
   )

@@ -1,7 +1,8 @@
 import { useRoute } from '@react-navigation/native'
-import { memo } from 'react'
+import { memo, useCallback } from 'react'
 import type { ProductOperation, ShopProduct } from '@/api/answers/shop'
 import { execApi, mainApi } from '@/api/client'
+import { FIRST_LOAD, type PageLoad } from '@/components/lists/BaseListComponent'
 import { EmptyList } from '@/components/states/EmptyList'
 import { StyleSheet } from '@/components/StyleSheet'
 import { EShopOperateType } from '@/features/products/shopKinds'
@@ -10,24 +11,30 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
-import { HitList, type Loaders } from './HitList'
+import { HitList } from './HitList'
 import { SearchTabKey, type ShopOptions } from './searchTabs'
 
+interface Props {
+  shop?: ShopOptions
+  fetchData(load: PageLoad): void
+}
+
 /** The products of the adviser's own shop that match, ready to be linked or managed. */
-export function SearchShopResultList({ shop, ...loaders }: Loaders & { shop?: ShopOptions }) {
+export function SearchShopResultList({ shop, fetchData }: Props) {
   const result = useStore((state) => state.search.result.shop)
+  const reload = useCallback(() => fetchData(FIRST_LOAD), [fetchData])
 
   return (
     <HitList
-      {...loaders}
       type={SearchTabKey.Shop}
       result={result}
+      fetchData={fetchData}
       keyExtractor={({ productId }) => String(productId)}
       renderItem={({ item }) =>
         shop?.shopOperateType === EShopOperateType.link ? (
           <LinkRow product={item} shop={shop} />
         ) : (
-          <ManageRow product={item} shop={shop} fetchData={loaders.fetchData} />
+          <ManageRow product={item} shop={shop} reload={reload} />
         )
       }
       contentContainerStyle={styles.content}
@@ -64,13 +71,13 @@ const LinkRow = memo(function LinkRow({ product, shop }: Row) {
   )
 })
 
-const ManageRow = memo(function ManageRow({ product, shop, fetchData }: Row & Pick<Loaders, 'fetchData'>) {
+const ManageRow = memo(function ManageRow({ product, shop, reload }: Row & { reload(): void }) {
   const { productId, typeId } = product
   const dispatch = useDispatch()
 
   async function operate(state: ProductOperation['state'], recommendType: ProductOperation['recommendType']) {
     if (!(await execApi(mainApi.shop.product_operate, { params: { productId, state, recommendType } }))) return false
-    fetchData()
+    reload()
     dispatch(Actions.shop.fetchShopHomepage({ typeId }))
     return true
   }
@@ -83,7 +90,7 @@ const ManageRow = memo(function ManageRow({ product, shop, fetchData }: Row & Pi
       onRecStateChange={(recommend) => operate('ALL', recommend ? 'IS_RECOMMEND' : 'NOT_RECOMMEND')}
       onUnShelve={() => operate('OFFLINE', 'RECOMMEND_DEFAULT')}
       onDelete={() => operate('DELETE', 'RECOMMEND_DEFAULT')}
-      onEditSuccess={fetchData}
+      onEditSuccess={reload}
     />
   )
 })

@@ -1,21 +1,27 @@
+import type { PageLoad } from '@/components/lists/BaseListComponent'
 import type { TabHits, TabResults } from '@/slices/search'
 import { useStore } from '@/store/hooks'
 import { hitKinds, type HitType } from './cells'
-import { SearchEmptyView } from './faces'
-import { HitList, type Loaders } from './HitList'
+import { HitList } from './HitList'
+import { SearchEmptyView } from './SearchEmptyView'
 
-export function SearchTabResultList<Type extends HitType>({ tabKey, ...loaders }: Loaders & { tabKey: Type }) {
+interface Props<Type> {
+  tabKey: Type
+  fetchData(load: PageLoad): void
+}
+
+export function SearchTabResultList<Type extends HitType>({ tabKey, fetchData }: Props<Type>) {
   const result = useStore((state): TabResults => state.search.result)[tabKey]
   const { Cell, keyOf } = hitKinds[tabKey]
 
   return (
     <HitList<TabHits[Type]>
-      {...loaders}
       type={tabKey}
       result={result}
+      fetchData={fetchData}
       keyExtractor={keyOf}
       renderItem={({ item }) => <Cell item={item} />}
-      ListEmptyComponent={<SearchEmptyView isFetching={result?.isFetching} currentPageKey={tabKey} />}
+      ListEmptyComponent={<SearchEmptyView currentPageKey={tabKey} />}
     />
   )
 }

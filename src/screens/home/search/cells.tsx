@@ -91,7 +91,7 @@ interface HitKind<Hit> {
   keyOf(hit: Hit): string
 }
 
-/** How the hits of each type are drawn, and told apart. */
+/** The cell and the key for the hits of each type. */
 export const hitKinds: { [Type in HitType]: HitKind<TabHits[Type]> } = {
   master: { Cell: SearchMasterCell, keyOf: ({ uid }) => String(uid) },
   article: { Cell: SearchArticleCell, keyOf: ({ articleId }) => String(articleId) },

@@ -1,31 +1,11 @@
-// What stands in place of the hits.
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
-import { ErrorState } from '@/components/states/ErrorState'
-import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import type { ResultType } from '@/slices/search'
-import { useStore } from '@/store/hooks'
 import type { SearchTabKey } from './searchTabs'
 import { HotSearchBlock } from './WordBlocks'
 
-/** No answer has come yet. */
-export function Unanswered({ type, onRetry }: { type: ResultType; onRetry(): void }) {
-  const request = useStore((state) => state.search.requests[type])
-  if (request === 'failed') return <ErrorState onRetry={onRetry} />
-  return request === 'waiting' ? <Waiting /> : null
-}
-
-/** The answer holds no hit. */
-export function SearchEmptyView({
-  isFetching,
-  currentPageKey,
-}: {
-  isFetching?: boolean
-  currentPageKey?: SearchTabKey
-}) {
-  if (isFetching) return null
+export function SearchEmptyView({ currentPageKey }: { currentPageKey?: SearchTabKey }) {
   return (
     <View style={styles.page}>
       <View style={styles.notice}>
