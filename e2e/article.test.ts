@@ -84,6 +84,20 @@ test('an opinion is cut to its limit, outlasts a failed save, and is deleted on 
   await expect(app.button(/^添加观点\(\d条\)$/)).toBeVisible()
 })
 
+test('the opinion editor asks before it drops a changed text', async ({ app, page }) => {
+  await app.launch({ as: 'adviser', link: article(2) })
+  await app.button('编辑观点').click()
+  await editor(page).fill('改过的观点')
+  await app.pressBack()
+  await expect(app.text('确定要放弃编辑吗？')).toBeVisible()
+  await app.button('取消').click()
+  await expect(editor(page)).toHaveValue('改过的观点')
+
+  await app.button('返回').click()
+  await app.button('确认').click()
+  await expect.poll(app.route).toBe('ArticleDetail')
+})
+
 test('a visitor tries again after a failure, and finds their own opinion after signing in to share', async ({
   app,
   page,

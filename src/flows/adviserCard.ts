@@ -2,6 +2,7 @@ import { put } from 'typed-redux-saga'
 import type { AdviserProfile } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
 import { execApiSaga, mainApi } from '@/api/client'
+import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { BaseEdit, CardEdit, CardRequest } from '@/slices/adviserCard'
 import type { LoadFlags } from '@/slices/paging'
@@ -60,7 +61,7 @@ function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: Base
 function* saveInfoEdit({ uid, resume }: { uid: Id; resume: string }) {
   if (!(yield* execApiSaga(mainApi.master.resume_edit, { params: { resume } }))) return
   yield* fetchMasterCard({ uid })
-  NavigationService.pop()
+  withoutAsking(NavigationService.pop)
 }
 
 export function* adviserCardFlow() {

@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
 import { execApiSaga, mainApi } from '@/api/client'
+import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { LessonRequest, SceneRequest } from '@/slices/article'
 import { isBelowTotal } from '@/slices/paging'
@@ -45,7 +46,7 @@ function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
   yield* put(Actions.article.setArticleObject({ [articleId]: { userOpinion: opinion } }))
   if (callback) yield* call(callback)
   // Whoever did not wait for the answer has gone back already.
-  if (needBack && getCurrenSrceen() === editor) NavigationService.back()
+  if (needBack && getCurrenSrceen() === editor) withoutAsking(NavigationService.back)
   return true
 }
 

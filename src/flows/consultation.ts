@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
+import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { Form } from '@/slices/consultation'
 import type { ListRequest } from '@/slices/evaluations'
@@ -14,7 +15,7 @@ function* saveConsult(params: Form) {
   const endpoint = params.consultId == null ? mainApi.consult.consult_create : mainApi.consult.consult_update
   if (!(yield* execApiSaga(endpoint, { params }))) return
   yield* loadAdviser({ uid: params.masterId, showLoading: true })
-  NavigationService.pop()
+  withoutAsking(NavigationService.pop)
 }
 
 /** Evaluations are an adviser's, or else those of one service. */

@@ -2,6 +2,7 @@ import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
 import type { Question } from '@/api/answers/question'
 import { execApiSaga, mainApi } from '@/api/client'
+import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { addToCount } from '@/slices/counts'
 import type { DetailRequest, HeldQuestion } from '@/slices/question'
@@ -54,7 +55,7 @@ function* updateQaIsFree({ quotaId, isFree }: Pick<HeldQuestion, 'quotaId' | 'is
 }
 
 function* saveQa(params: object) {
-  if (yield* execApiSaga(mainApi.quota.ask, { params })) NavigationService.pop()
+  if (yield* execApiSaga(mainApi.quota.ask, { params })) withoutAsking(NavigationService.pop)
 }
 
 export function* questionFlow() {

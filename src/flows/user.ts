@@ -2,6 +2,7 @@ import { call, delay, fork, put } from 'typed-redux-saga'
 import type { SignInData } from '@/api/answers/user'
 import { execApiSaga, mainApi, unseen, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
+import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { RiskControl } from '@/platform/RiskControl'
@@ -83,7 +84,7 @@ function* saveInvestInfo(params: InvestForm) {
   if (!(yield* execApiSaga(mainApi.user.set_kyc, { params }))) return
   yield* put(Actions.user.changeKycState())
   Toast.show({ message: '保存成功' })
-  NavigationService.pop()
+  withoutAsking(NavigationService.pop)
 }
 
 function* setProfile(params: ProfileChange) {
@@ -91,7 +92,7 @@ function* setProfile(params: ProfileChange) {
   if (!data) return
   yield* put(Actions.user.set(data))
   // Only the nickname is edited on a screen of its own.
-  if (params.nickname) NavigationService.pop()
+  if (params.nickname) withoutAsking(NavigationService.pop)
 }
 
 function* fetchUncertifiedLcsList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {

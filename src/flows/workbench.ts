@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
+import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import type { OrderCommand, OrderRequest } from '@/slices/orders'
@@ -87,7 +88,7 @@ function* fetchMemoireTip({ orderId, showLoading }: OrderRequest) {
 function* saveMemoireTip(params: Memo) {
   if (!(yield* execApiSaga(mainApi.order.remark, { params }))) return
   Toast.show({ message: '保存成功' })
-  NavigationService.pop()
+  withoutAsking(NavigationService.pop)
 }
 
 function* fetchInvestInfo({ orderId, showLoading }: OrderRequest) {

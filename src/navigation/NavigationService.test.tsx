@@ -1,30 +1,12 @@
-import type { NavigationState, PartialState } from '@react-navigation/native'
-import { act } from '@testing-library/react-native'
 import { isDrawerOpen } from '@/app/navigationChanges'
-import { Navigator } from '@/app/Navigator'
-import { renderInApp, settle } from '@/testing/app'
+import { renderNavigator } from '@/testing/navigator'
 import { addDrawerChangeSuccess } from './drawer'
 import { NavigationService as go } from './NavigationService'
 
-type State = NavigationState | PartialState<NavigationState> | undefined
-
-/** The open screens from the bottom up; the tabs by the selected one. */
-const outline = (state: State): string[] =>
-  state?.routes.flatMap(({ name, state }) =>
-    name === 'Main' ? (state?.routes[state.index ?? 0]?.name ?? 'Home') : state ? outline(state) : name,
-  ) ?? []
-
 async function start(...steps: (() => unknown)[]) {
-  jest.useFakeTimers()
-  const connect = jest.spyOn(go, 'setTopLevelNavigator')
-  await renderInApp(<Navigator />)
-  for (const step of steps) {
-    await act(async () => void step())
-    await settle()
-    await act(() => jest.advanceTimersByTimeAsync(1000))
-  }
-  const navigator = connect.mock.lastCall?.[0]
-  return { open: outline(navigator?.getRootState()).join(' '), params: navigator?.getCurrentRoute()?.params }
+  const app = await renderNavigator()
+  await app.run(...steps)
+  return { open: app.openScreens(), params: app.currentRoute()?.params }
 }
 
 const tabs = () => go.reset()

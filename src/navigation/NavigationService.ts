@@ -8,10 +8,10 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native'
-import type { Subscription } from '@/platform/listeners'
 import { quietly } from '@/platform/quietly'
 import { createSignal } from '@/platform/timing'
 import { isLogin } from '@/store/session'
+import { isMoveStopped, runMove } from './leaveGuard'
 import { isAppLink, parseLink } from './linkFormat'
 import { previewScreens } from './previewScreens'
 import { modalStacks, screens, type NavigatorName, type RouteName, type Routes } from './routes'
@@ -31,7 +31,7 @@ const mainReady = createSignal()
 const pushReady = createSignal<true>()
 
 function dispatch(action: NavigationAction, target?: string) {
-  if (navigator?.isReady()) navigator.dispatch({ ...action, target })
+  if (navigator?.isReady() && !isMoveStopped()) navigator.dispatch({ ...action, target })
 }
 
 const isKey = <Table extends object>(table: Table, key: string): key is string & keyof Table =>
@@ -59,38 +59,29 @@ function toSignIn(request: { params?: object; showDialog?: boolean } = {}) {
   })
 }
 
-function passesGuard(params?: Params) {
+/** Opens the sign-in instead, and returns false, when the route needs a user and nobody is signed in. */
+function passesSignInCheck(params?: Params) {
   if (!(params && 'needLogin' in params && params.needLogin) || isLogin()) return true
   toSignIn({ params, showDialog: true })
   return false
 }
 
-let askWriter: (() => Promise<unknown>) | undefined
-
-/** A move that would close the writing waits for the writer, and is dropped when they write on. */
-function waitsForWriter(move: () => void) {
-  const isWriting = () => NavigationService.isOpen('ArticlePostStack')
-  if (!askWriter || !isWriting()) return false
-  askWriter().then(() => isWriting() || move())
-  return true
-}
-
 /** Sends an action to the stack that holds the route, which first comes to the top. */
 function open(route: string, params: Params | undefined, action: (name: string, params?: Params) => NavigationAction) {
-  const place = locate(route)
-  const root = rootStack()
-  if (!place || !root || !passesGuard(params)) return
-  const { name, inside } = place
-  NavigationService.closeDrawer()
-  if (inside === 'Main') return open('Main', { screen: name, params, merge: true }, bringToTop)
+  runMove(() => {
+    const place = locate(route)
+    const root = rootStack()
+    if (!place || !root || !passesSignInCheck(params)) return
+    const { name, inside } = place
+    NavigationService.closeDrawer()
+    if (inside === 'Main') return open('Main', { screen: name, params, merge: true }, bringToTop)
 
-  if (inside === 'AppStack' && waitsForWriter(() => open(route, params, action))) return
-
-  const stack = root.routes.find((entry) => entry.name === inside)
-  if (!stack) return dispatch(StackActions.push(inside, { screen: name, params }), root.key)
-  if (stack !== root.routes.at(-1)) dispatch(StackActions.popTo(inside, undefined, { merge: true }), root.key)
-  // A stack that was opened a moment ago has no state yet: this is the second of two quick presses.
-  if (stack.state) dispatch(action(name, params), stack.state.key)
+    const stack = root.routes.find((entry) => entry.name === inside)
+    if (!stack) return dispatch(StackActions.push(inside, { screen: name, params }), root.key)
+    if (stack !== root.routes.at(-1)) dispatch(StackActions.popTo(inside, undefined, { merge: true }), root.key)
+    // A stack that was opened a moment ago has no state yet: this is the second of two quick presses.
+    if (stack.state) dispatch(action(name, params), stack.state.key)
+  })
 }
 
 const bringToTop = (name: string, params?: Params) => CommonActions.navigate(name, params, { pop: true, merge: true })
@@ -101,14 +92,16 @@ let lastKey = 0
 
 /** Closes all that is open, and fills `AppStack` with new screens. */
 function resetTo(...entries: Entry[]) {
-  const root = rootStack()
-  const stack = root?.routes[0]?.state
-  if (!root || stack?.stale !== false || waitsForWriter(() => resetTo(...entries))) return
-  NavigationService.closeDrawer()
-  if (root.routes.length > 1) dispatch(StackActions.popToTop(), root.key)
-  // The stack itself stays, so that it takes the next action at once: the push that launched the app follows this.
-  const routes = entries.map((entry) => ({ ...entry, key: `${entry.name}-${++lastKey}`, params: entry.params ?? {} }))
-  dispatch(CommonActions.reset({ ...stack, index: routes.length - 1, routes }), stack.key)
+  runMove(() => {
+    const root = rootStack()
+    const stack = root?.routes[0]?.state
+    if (!root || stack?.stale !== false) return
+    NavigationService.closeDrawer()
+    if (root.routes.length > 1) dispatch(StackActions.popToTop(), root.key)
+    // The stack itself stays, so that it takes the next action at once: the push that launched the app follows this.
+    const routes = entries.map((entry) => ({ ...entry, key: `${entry.name}-${++lastKey}`, params: entry.params ?? {} }))
+    dispatch(CommonActions.reset({ ...stack, index: routes.length - 1, routes }), stack.key)
+  })
 }
 
 /** "Main/Client" and "Client" both name the tabs with that one selected. */
@@ -128,10 +121,12 @@ function reset(route: string, params?: Params) {
 function goTargetRoute(route: string, params?: Params) {
   const place = locate(route)
   if (tabsFor(route)) return reset(route, params)
-  if (!place || isInner(route) || !passesGuard(params)) return leaveSplash()
+  if (!place || isInner(route) || !passesSignInCheck(params)) return leaveSplash()
   if (place.inside === 'AppStack') return resetTo({ name: 'Main' }, { name: place.name, params })
-  resetTo({ name: 'Main' })
-  open(route, params, bringToTop)
+  runMove(() => {
+    resetTo({ name: 'Main' })
+    open(route, params, bringToTop)
+  })
 }
 
 /** Start-up ends with a link, and must end even when that leads nowhere. */
@@ -195,12 +190,6 @@ export const NavigationService = {
   },
 
   isOpen: (stack: keyof typeof modalStacks) => rootStack()?.routes.some(({ name }) => name === stack) ?? false,
-
-  /** `ask` runs before a push, a link or a reset takes the writing away. It closes the stack to let that go on. */
-  guardWriting(ask: () => Promise<unknown>): Subscription {
-    askWriter = ask
-    return { remove: () => void (askWriter === ask && (askWriter = undefined)) }
-  },
 
   /** Leaves nothing but that screen. "Main/Client" is the tabs with `Client` selected. */
   reset: (route: RouteName | 'Main' | `Main/${Tab}` = 'Main', params?: Params) => reset(route, params),

@@ -1,10 +1,11 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { Color } from '@/components/Color'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { StyleSheet } from '@/components/StyleSheet'
 import type { TextInput } from '@/components/TextInput'
+import { useLeaveGuard } from '@/navigation/leaveGuard'
 import type { ScreenProps } from '@/navigation/routes'
 import { timeout } from '@/platform/timing'
 import { Actions } from '@/store/actions'
@@ -20,6 +21,8 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
   const limit = String(isReview) === 'true' ? 1000 : 250
   const input = useRef<TextInput>(null)
   const typed = useRef<string>(null)
+  const [hasChanges, setHasChanges] = useState(false)
+  useLeaveGuard(hasChanges)
 
   // The screen's own header takes over from the one in the route table.
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
@@ -53,7 +56,10 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
         placeholder="请输入你的观点…"
         placeholderTextColor={Color.lightTextColor}
         style={styles.input}
-        onChangeText={(text) => (typed.current = text)}
+        onChangeText={(text) => {
+          typed.current = text
+          setHasChanges(text !== txt)
+        }}
       />
     </KeyboardAvoider>
   )

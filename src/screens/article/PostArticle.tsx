@@ -7,6 +7,7 @@ import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
@@ -42,7 +43,7 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
     }
     const imgUriList = rowsOf(params.imgUriList)
     if (!(await publish({ ...params, title, contentHtml, imgUriList, cover, useCover, category }))) return
-    NavigationService.dismiss('ArticlePostStack')
+    withoutAsking(() => NavigationService.dismiss('ArticlePostStack'))
     NavigationService.navigate('ArticleMasterList')
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import {
   clearParamCatagoryListAndCover,
@@ -6,7 +6,6 @@ import {
   getTxtFromHtml,
   IMGTYPERICH,
 } from '@/api/richTextImages'
-import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { cutToLength } from '@/components/format/textCutting'
 import { PageHeader } from '@/components/headers/PageHeader'
@@ -19,9 +18,9 @@ import { actions } from '@/features/articles/editor/channel'
 import type { RichTextEditor } from '@/features/articles/editor/RichTextEditor'
 import { useEditorPictures } from '@/features/articles/editor/useEditorPictures'
 import { WritingToolbar } from '@/features/articles/editor/WritingToolbar'
+import { useLeaveGuard } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
-import { useBackPress } from '@/overlays/backPress'
 import { Toast } from '@/overlays/Toast'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { textOf } from '@/platform/webPage'
@@ -92,16 +91,16 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
     NavigationService.navigate('PostArticle', manuscript)
   }
 
-  const { press: leave } = usePress(async () => {
+  async function askToLeave() {
     stopTyping()
     const manuscript = await readManuscript()
-    if (!manuscript.title && !manuscript.contentHtml) return close()
+    if (!manuscript.title && !manuscript.contentHtml) return true
     const choice = await showActionSheet({ title: '是否保存到草稿箱', options: ['保存草稿', '不保存'] })
-    if (choice === '不保存' || (choice === '保存草稿' && (await saveDraft(manuscript)))) close()
-  })
-  useBackPress(() => void leave())
-  const askToLeave = useEffectEvent(async () => leave())
-  useEffect(() => NavigationService.guardWriting(() => askToLeave()).remove, [])
+    if (choice === '保存草稿') return saveDraft(manuscript)
+    return choice === '不保存'
+  }
+  // Always on: only the editor's page knows whether there is a body, and it answers asynchronously.
+  useLeaveGuard(true, askToLeave)
 
   return (
     <View style={styles.screen}>
@@ -110,7 +109,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
           leftIcon="close"
           leftIconSize={styles.close}
           leftLabel="关闭"
-          onLeftClick={leave}
+          onLeftClick={close}
           showRight
           rightView={<PillButton text="下一步" disabled={!title} onPress={goOn} />}
         />

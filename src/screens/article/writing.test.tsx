@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ArticleCategory } from '@/api/answers/article'
 import { getParamCatagoryListAndCover, setParamCatagoryListAndCover } from '@/api/richTextImages'
-import { watchAppState } from '@/app/appState'
+import { Navigator } from '@/app/Navigator'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { Routes } from '@/navigation/routes'
 import { phone } from '@/platform/phone.web'
@@ -10,7 +10,6 @@ import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { shownPage } from '@/testing/page'
 import PostArticle from './PostArticle'
-import WriteArticle from './WriteArticle'
 
 const category: ArticleCategory[] = [{ categoryId: 1, categoryName: '基金', categoryType: 'WEALTH_INVEST' }]
 const articleData = {
@@ -44,7 +43,9 @@ async function loadEditor(html: string) {
 }
 
 async function write(html: string, params: Routes['WriteArticle'] = { articleData }) {
-  const app = await renderInApp(<WriteArticle route={routeWith(params)} />, { as: 'adviser' })
+  const app = await renderInApp(<Navigator />, { as: 'adviser' })
+  await act(async () => NavigationService.navigate('WriteArticle', params))
+  await settle()
   await loadEditor(html)
   return app
 }
@@ -68,8 +69,8 @@ describe('writing', () => {
     [20_000, 1, []],
     [20_001, 0, ['正文字数超限制']],
   ])('a body of %i characters', async (length, steps, toasts) => {
-    const navigate = jest.spyOn(NavigationService, 'navigate')
     const app = await write(`<p>${'字'.repeat(length)}&nbsp;</p>`)
+    const navigate = jest.spyOn(NavigationService, 'navigate')
     await press('下一步')
     expect(navigate).toHaveBeenCalledTimes(steps)
     expect(app.toasts()).toEqual(toasts)
@@ -82,14 +83,13 @@ describe('writing', () => {
     const app = await write('<p>新</p>', { articleData, navFrom })
     answer('article/master_add', { articleId: 44 })
     fireEvent.changeText(screen.getByPlaceholderText('请输入文章标题'), '题'.repeat(60))
-    act(phone.pressBack)
-    await settle()
+    await press('关闭')
     await press('保存草稿')
     expect(sentTo('article/master_add')).toMatchObject([
       { articleId, title: '题'.repeat(50), cover: articleData.cover, category },
     ])
     expect(app.state().articleMasterList.draft.list).toMatchObject([{ articleId: 44, brief: '新', createTime }])
-    expect(dismiss).toHaveBeenCalled()
+    expect(NavigationService.isOpen('ArticlePostStack')).toBe(false)
   })
 
   test('a draft that gets no answer stays open', async () => {
@@ -99,7 +99,7 @@ describe('writing', () => {
     await press('保存草稿')
     expect(app.toasts()).toEqual(['网络不给力，请稍后再试'])
     expect(screen.queryByLabelText('加载中')).toBeNull()
-    expect(dismiss).not.toHaveBeenCalled()
+    expect(NavigationService.isOpen('ArticlePostStack')).toBe(true)
   })
 
   test('cover and category do not outlive their article', async () => {
@@ -145,16 +145,6 @@ describe('writing', () => {
       type: 'SET_CONTENT_HTML',
       data: `新<img id="${id}" src="data:image/png;base64,AAAA">`,
     })
-  })
-
-  test('two hours after a call, the writing is not closed', () => {
-    jest.spyOn(NavigationService, 'isOpen').mockReturnValue(true)
-    const reset = jest.spyOn(NavigationService, 'reset')
-    const watching = watchAppState()
-    phone.background()
-    jest.advanceTimersByTime(3 * 3_600_000)
-    watching.remove()
-    expect(reset).not.toHaveBeenCalled()
   })
 })
 

@@ -1,0 +1,65 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { alertSessionEnded } from '@/api/feedback'
+import { settle } from '@/testing/app'
+import { renderNavigator } from '@/testing/navigator'
+import { NavigationService as go } from './NavigationService'
+
+const QUESTION = '确定要放弃编辑吗？'
+const FORM = 'Home Help AddOpinion'
+
+const type = (text: string) => () => fireEvent.changeText(screen.getByPlaceholderText('请输入你的观点…'), text)
+const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
+const to = (name: string) => () => go.navigateByName(name)
+const questions = () => screen.queryAllByText(QUESTION, { includeHiddenElements: true }).length
+
+async function openChangedForm() {
+  const app = await renderNavigator({ as: 'adviser' })
+  await app.run(go.reset, to('Help'), () => go.navigate('AddOpinion', { articleId: 2, txt: '旧' }), type('新'))
+  return app
+}
+
+test.each([
+  ['going back', () => go.back(), 'Home Help'],
+  ['two quick back presses', () => [go.back(), go.back()], 'Home Help'],
+  ['a link to a screen beneath', to('Help'), 'Home Help'],
+  ['a link to a tab', to('Product'), 'Product'],
+  ['a replace', () => go.replace('Setting'), 'Home Help Setting'],
+  ['a reset', () => go.reset('Main/Client'), 'Client'],
+  ['a reset followed by a modal stack', () => go.goTargetRoute('Search'), 'Home Search'],
+])('%s: asks once, stays on "取消" and goes on after "确认"', async (_, leave, after) => {
+  const app = await openChangedForm()
+  await app.run(leave)
+  expect(questions()).toBe(1)
+  await app.run(press('取消'))
+  expect([app.openScreens(), questions()]).toEqual([FORM, 0])
+  await app.run(leave, press('确认'))
+  expect([app.openScreens(), questions()]).toEqual([after, 0])
+})
+
+test.each([
+  ['a text that was changed back', [type('旧'), () => go.back()], 'Home Help'],
+  ['a screen that opens over the form', [to('Setting')], `${FORM} Setting`],
+  ['a successful save', [press('保存'), () => {}], 'Home Help'],
+])('%s asks nothing', async (_, steps, after) => {
+  const app = await openChangedForm()
+  await app.run(...steps)
+  await settle()
+  expect([app.openScreens(), questions()]).toEqual([after, 0])
+})
+
+test.each([
+  ['确认', 'Home Help Setting'],
+  ['取消', `${FORM} Setting`],
+])('a link that arrives during the question is followed after "%s"', async (answer, after) => {
+  const app = await openChangedForm()
+  await app.run(() => go.back(), to('Setting'))
+  expect(app.openScreens()).toBe(FORM)
+  await app.run(press(answer))
+  expect(app.openScreens()).toBe(after)
+})
+
+test('an ended session asks before it drops the text', async () => {
+  const app = await openChangedForm()
+  await app.run(() => alertSessionEnded('登录已失效'), press('知道了'), press('取消'))
+  expect(app.openScreens()).toBe(FORM)
+})

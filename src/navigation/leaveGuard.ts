@@ -1,0 +1,112 @@
+// "Leave the form?" The navigator tells a screen before it removes it, whatever the cause: the back key, the header,
+// the iOS gesture, a link, a push or a reset. A guarded form stops the removal, asks, and repeats it if the user agrees.
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useEffectEvent } from 'react'
+import { confirm } from '@/overlays/confirm'
+import { dismissKeyboard } from '@/platform/keyboard'
+import { createSignal } from '@/platform/timing'
+
+interface Guard {
+  hasChanges(): boolean
+  ask(): Promise<boolean>
+}
+
+/** One navigation, which may consist of several actions: close a modal stack, then open a screen. */
+interface Move {
+  run(): void
+  /** The forms that have asked about this move and got a yes. */
+  allowedBy: Guard[]
+  isStopped?: boolean
+}
+
+const guards = new Set<Guard>()
+let currentMove: Move | undefined
+let openQuestion: Promise<void> | undefined
+let skipsGuards = false
+
+const confirmDiscard = () => confirm({ title: '确定要放弃编辑吗？' })
+
+/**
+ * Asks before the screen is removed while `hasChanges` is true. A screen that only opens on top of it asks nothing.
+ * `ask` shows the form's own question, and resolves to true to leave.
+ *
+ *     useLeaveGuard(text !== savedText)
+ *     useLeaveGuard(text !== '', () => confirm({ title: '确定退出吗？' }))
+ */
+export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> = confirmDiscard) {
+  const navigation = useContext(NavigationContext)
+  const latestHasChanges = useEffectEvent(() => hasChanges)
+  const latestAsk = useEffectEvent(ask)
+
+  useEffect(() => {
+    const unmounted = createSignal<false>()
+    const guard: Guard = {
+      hasChanges: () => latestHasChanges(),
+      // A save that succeeds meanwhile closes the form, and then its question no longer counts.
+      ask: () => Promise.race([latestAsk(), unmounted.promise]),
+    }
+    guards.add(guard)
+
+    const stopListening = navigation?.addListener('beforeRemove', (event) => {
+      if (skipsGuards || !guard.hasChanges() || currentMove?.allowedBy.includes(guard)) return
+      event.preventDefault()
+      stopAndAsk(guard, currentMove ?? { run: () => navigation.dispatch(event.data.action), allowedBy: [] })
+    })
+
+    return () => {
+      stopListening?.()
+      guards.delete(guard)
+      unmounted.emit(false)
+    }
+  }, [navigation])
+}
+
+/** For leaving after a successful save, from a screen or a flow: `withoutAsking(NavigationService.back)`. */
+export function withoutAsking(leave: () => void) {
+  skipsGuards = true
+  try {
+    leave()
+  } finally {
+    skipsGuards = false
+  }
+}
+
+/** Whether any open form has changes that a restart or a reset would lose. */
+export const hasUnsavedWork = () => [...guards].some((guard) => guard.hasChanges())
+
+/**
+ * For `NavigationService`: runs the actions of one navigation, and all of them again if a form had to ask first.
+ * While a question is open, the navigation waits for the answer.
+ */
+export function runMove(run: () => void) {
+  if (currentMove || skipsGuards) run()
+  else if (openQuestion) openQuestion.then(() => runMove(run))
+  else attempt({ run, allowedBy: [] })
+}
+
+/** For `NavigationService`: a form has stopped the current navigation, so its remaining actions must not be sent. */
+export const isMoveStopped = () => currentMove?.isStopped === true
+
+function attempt(move: Move) {
+  currentMove = move
+  try {
+    move.run()
+  } finally {
+    currentMove = undefined
+  }
+}
+
+function stopAndAsk(guard: Guard, move: Move) {
+  move.isStopped = true
+  // A second back press before the dialog has appeared.
+  if (openQuestion) return
+
+  dismissKeyboard()
+  openQuestion = guard
+    .ask()
+    .catch(() => false)
+    .then((isAllowed) => {
+      openQuestion = undefined
+      if (isAllowed) attempt({ run: move.run, allowedBy: [...move.allowedBy, guard] })
+    })
+}
