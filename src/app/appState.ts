@@ -1,40 +1,54 @@
 import { restartByAppActive } from '@/features/updates/hotUpdate'
 import { BACKGROUND_MINUTES, emitBackgroundTimeout } from '@/navigation/backgroundTimeout'
+import { hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { onAppStateChange } from '@/platform/lifecycle'
 import { Push } from '@/platform/push'
 import { quietly } from '@/platform/quietly'
 import { Actions } from '@/store/actions'
+import { getCurrenSrceen } from '@/store/currentScreen'
 import { getStore } from '@/store/store'
 
 const MINUTE = 60_000
 const RESET_AFTER = 120 * MINUTE
 
-/** Neither a restart nor a reset may take away what is being written. */
-const isWriting = () => NavigationService.isOpen('ArticlePostStack')
+/** When the app left the foreground. Timers do not run in a suspended app, so the time away is measured on return. */
+let leftAt: number | undefined
+
+/**
+ * Returns to the tabs after two hours away. A link or push that brings the user back may arrive before the app is
+ * reported active. It calls this first, so that the reset does not close the screen that it opens.
+ */
+export function resetAfterLongAbsence() {
+  if (leftAt === undefined || Date.now() - leftAt < RESET_AFTER) return
+  leftAt = undefined
+  const isStartingUp = (getCurrenSrceen() ?? 'Splash') === 'Splash'
+  if (!isStartingUp && !hasUnsavedWork()) NavigationService.reset('Main')
+}
 
 /** What happens when the app leaves the foreground and comes back. */
 export function watchAppState() {
   let last: { state: string; time: number } | undefined
-  let resetTimer: ReturnType<typeof setTimeout> | undefined
 
   function onReturn() {
+    resetAfterLongAbsence()
+    leftAt = undefined
     if (last?.state === 'background') {
       const minutes = (Date.now() - last.time) / MINUTE
-      if (minutes > BACKGROUND_MINUTES && !isWriting()) restartByAppActive()
+      if (minutes > BACKGROUND_MINUTES && !hasUnsavedWork()) restartByAppActive()
       emitBackgroundTimeout(minutes)
     }
     Push.removeAllDeliveredNotifications()
-    // A link that a writer has copied is meant for the text.
-    if (!isWriting()) quietly(async () => (await import('@/features/articles/ImportArticle')).checkClipboardArticle())
+    // A link that was copied while filling in a form is meant for that form.
+    if (hasUnsavedWork()) return
+    quietly(async () => (await import('@/features/articles/ImportArticle')).checkClipboardArticle())
   }
 
   function onLeave() {
     Push.setBadgeNumber(0)
     // An iPhone leaves in two steps, "inactive" and then "background".
     if (last && last.state !== 'active') return
-    clearTimeout(resetTimer)
-    resetTimer = setTimeout(() => isWriting() || NavigationService.reset('Main'), RESET_AFTER)
+    leftAt = Date.now()
     getStore()?.dispatch(Actions.user.fetchCheckIfaRole())
   }
 

@@ -5,6 +5,7 @@ import { handleOpenURL } from '@/navigation/openLink'
 import { isBuilt, screens, type RouteName } from '@/navigation/routes'
 import { exposeScreens, getInitialLink, onLink } from '@/platform/linking'
 import { quietly } from '@/platform/quietly'
+import { resetAfterLongAbsence } from './appState'
 
 export function reportPush(timedId: unknown, isWarmBoot: boolean) {
   if (timedId) execApi(mainApi.push.push_report, { params: { timedId, isWarmBoot }, ...unseen })
@@ -14,6 +15,7 @@ async function handleLinking(url: unknown) {
   await NavigationService.onMainReady()
   if (!url || typeof url !== 'string') return
   NavigationService.emitPushReady()
+  resetAfterLongAbsence()
   reportPush(handleOpenURL({ url }), true)
 }
 

@@ -7,6 +7,7 @@ import { quietly } from '@/platform/quietly'
 import { Actions } from '@/store/actions'
 import { isRecord } from '@/store/merge'
 import { getStore } from '@/store/store'
+import { resetAfterLongAbsence } from './appState'
 import { reportPush } from './links'
 
 export function watchDeviceToken() {
@@ -37,7 +38,9 @@ function linkOf(data: unknown) {
 async function handleNotification({ data, opened }: PushNotification, isWarmBoot: boolean) {
   await NavigationService.onMainReady()
   NavigationService.emitPushReady()
-  if (opened) reportPush(handleNotificationUri(linkOf(data)), isWarmBoot)
+  if (!opened) return
+  resetAfterLongAbsence()
+  reportPush(handleNotificationUri(linkOf(data)), isWarmBoot)
 }
 
 export function watchNotifications() {

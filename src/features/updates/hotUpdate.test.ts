@@ -1,6 +1,5 @@
 import { watchAppState } from '@/app/appState'
 import { addBackgroundTimeoutListener } from '@/navigation/backgroundTimeout'
-import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { callsOf, startStore } from '@/testing/app'
 import { checkUpdateAndRestart } from './hotUpdate'
@@ -55,18 +54,4 @@ test.each([
   expect(listener.mock.calls).toEqual(heard)
   expect(callsOf('Push.removeAllDeliveredNotifications')).toHaveLength(1)
   subscriptions.forEach((subscription) => subscription.remove())
-})
-
-test('two hours after leaving, the app is back on its tabs', async () => {
-  await startStore()
-  jest.useFakeTimers()
-  const reset = jest.spyOn(NavigationService, 'reset')
-  const watcher = watchAppState()
-
-  phone.emit('appState', 'inactive')
-  await jest.advanceTimersByTimeAsync(MINUTE)
-  phone.background()
-  await jest.advanceTimersByTimeAsync(119 * MINUTE)
-  expect(reset.mock.calls).toEqual([['Main']])
-  watcher.remove()
 })

@@ -1,0 +1,49 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService as go } from '@/navigation/NavigationService'
+import { removeAll } from '@/platform/listeners'
+import { phone } from '@/platform/phone.web'
+import { callsOf } from '@/testing/app'
+import { renderNavigator } from '@/testing/navigator'
+import { watchAppState } from './appState'
+import { watchLinks } from './links'
+
+let stopWatching = () => {}
+afterEach(() => stopWatching())
+
+async function openEditor() {
+  const app = await renderNavigator({ as: 'adviser' })
+  stopWatching = removeAll(watchAppState(), watchLinks())
+  await app.run(go.reset, go.emitMainReady, () => go.navigate('AddOpinion', { articleId: 2 }))
+  return app
+}
+
+/** Moves the clock without running timers, as in a suspended app. */
+const wait = (minutes: number) => () => jest.setSystemTime(Date.now() + minutes * 60_000)
+const inactive = () => phone.emit('appState', 'inactive')
+const link = () => phone.openLink('tesk://Help')
+const { background, foreground } = phone
+
+test.each([
+  ['two hours away return to the tabs', [inactive, wait(1), background, wait(119), foreground], 'Home'],
+  ['a shorter absence changes nothing', [background, wait(119), foreground], 'Home AddOpinion'],
+  [
+    'a return in between starts the count anew',
+    [background, foreground, wait(121), link, background, foreground],
+    'Home AddOpinion Help',
+  ],
+  ['a link that brings the user back opens over the tabs', [background, wait(121), link, foreground], 'Home Help'],
+])('%s', async (_, steps, open) => {
+  const app = await openEditor()
+  await app.run(...steps)
+  expect(app.openScreens()).toBe(open)
+})
+
+test('with unsaved text there is no reset, no update and no clipboard offer', async () => {
+  const app = await openEditor()
+  fireEvent.changeText(screen.getByPlaceholderText('请输入你的观点…'), '写到一半')
+  phone.calls = []
+  await app.run(background, wait(180), foreground)
+  expect(app.openScreens()).toBe('Home AddOpinion')
+  expect(screen.queryByText('确定要放弃编辑吗？')).toBeNull()
+  expect([...callsOf('CUpdate.getResult'), ...callsOf('Clipboard.getString')]).toEqual([])
+})
