@@ -68,6 +68,10 @@ module.exports = defineConfig([
     settings: { 'import/resolver': { typescript: true }, 'import/ignore': ['node_modules'] },
     rules: {
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true, argsIgnorePattern: '^_' }],
+      'no-restricted-properties': [
+        'error',
+        { property: 'setOptions', message: 'A fixed title stands in the route table; useHeader sets the rest.' },
+      ],
       // The compiler knows these better.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',

@@ -5,9 +5,10 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer'
 import { NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
-import { useEffect, useState, type ComponentType } from 'react'
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { StatusBar } from 'react-native'
-import { cardOptions, modelWithNoAnimationNavigationOptions, optionsOf } from '@/components/headers/screenOptions'
+import { ScreenLayout } from '@/components/headers/ScreenLayout'
+import { cardOptions, modelWithNoAnimationNavigationOptions } from '@/components/headers/screenOptions'
 import { deviceWidth } from '@/components/screenMetrics'
 import { NavigationService } from '@/navigation/NavigationService'
 import { previewScreens } from '@/navigation/previewScreens'
@@ -26,7 +27,12 @@ type AnyScreen = ScreenOptions & { load: () => Promise<{ default: unknown }> }
 const registered = Object.entries<AnyScreen>({ ...screens, ...previewScreens }).map(([name, { load, ...options }]) => ({
   name,
   inside: options.inside ?? 'AppStack',
-  options: optionsOf(options),
+  options: options.gestures === false ? { gestureEnabled: false } : {},
+  layout: ({ children }: { children: ReactNode }) => (
+    <ScreenLayout header={options.header} largeTitle={options.largeTitle}>
+      {children}
+    </ScreenLayout>
+  ),
   // The route table has checked each screen against its own parameters.
   component: lazyScreen(load as () => Promise<{ default: ComponentType }>),
 }))
@@ -39,8 +45,15 @@ const noParams = {}
 const screensInside = (stack: NavigatorName) =>
   registered
     .filter(({ inside }) => inside === stack)
-    .map(({ name, component, options }) => (
-      <Stack.Screen key={name} name={name} component={component} options={options} initialParams={noParams} />
+    .map(({ name, component, options, layout }) => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={component}
+        options={options}
+        layout={layout}
+        initialParams={noParams}
+      />
     ))
 
 function Main() {
@@ -56,7 +69,7 @@ function Main() {
 function AppStack() {
   return (
     <Stack.Navigator initialRouteName="Splash" screenOptions={cardOptions}>
-      <Stack.Screen name="Main" component={Main} options={{ headerShown: false, animation: 'none' }} />
+      <Stack.Screen name="Main" component={Main} options={{ animation: 'none' }} />
       {screensInside('AppStack')}
     </Stack.Navigator>
   )

@@ -1,5 +1,5 @@
 import type * as Phone from './previewScreens'
 
 export const previewScreens: typeof Phone.previewScreens = {
-  Kit: { load: () => import('@/screens/kit/Kit'), pageHeader: '组件库' },
+  Kit: { load: () => import('@/screens/kit/Kit'), header: '组件库' },
 }

@@ -274,7 +274,7 @@ export type RouteName = keyof Routes
 
 export interface ScreenProps<Name extends RouteName> {
   route: { key: string; name: string; params: Routes[Name] }
-  /** For the screen's own options and events. To open or leave a screen, ask `NavigationService`. */
+  /** For the screen's own events. To open or leave a screen, ask `NavigationService`. */
   navigation: StackNavigationProp<ParamListBase>
 }
 
@@ -292,10 +292,13 @@ export type NavigatorName = 'AppStack' | 'Main' | keyof typeof modalStacks
 export interface ScreenOptions {
   /** The navigator that holds the screen, where that is not `AppStack`. */
   inside?: NavigatorName
-  /** The title in the navigator's header, or `false` for no header. */
+  /**
+   * The header's fixed title; the screen adds the rest with `useHeader`. `false` is for a screen that has no header,
+   * or whose header is part of its content: it lies over a picture, moves with the scroll or holds a search field.
+   */
   header?: string | false
-  /** The title of a `PageHeader` that stands in place of the navigator's header. */
-  pageHeader?: string
+  /** The title is 36px instead of 32px. */
+  largeTitle?: true
   /** `false`: the screen cannot be swiped away. */
   gestures?: false
   /** A later step of a flow, which trusts its parameters. Only our own code opens it: no link, push or web page. */
@@ -313,48 +316,74 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Welcome: { load: () => import('@/screens/start/Welcome'), header: false, gestures: false },
 
   // login
-  ServicePrivacy: { load: () => import('@/screens/login/ServicePrivacy'), header: 'Varnolo其他服务协议' },
-  Register: { load: () => import('@/screens/login/Register'), header: '用户协议' },
-  Privacy: { load: () => import('@/screens/login/Privacy'), header: 'Varnolo隐私政策' },
-  Community: { load: () => import('@/screens/login/agreements/Community'), header: 'Varnolo社区公约' },
-  InfoConsent: { load: () => import('@/screens/login/agreements/InfoConsent'), header: '个人信息使用同意函' },
-  MasterIdentify: { load: () => import('@/screens/login/agreements/MasterIdentify'), header: '金牌理财师认证协议' },
+  ServicePrivacy: {
+    load: () => import('@/screens/login/ServicePrivacy'),
+    header: 'Varnolo其他服务协议',
+    largeTitle: true,
+  },
+  Register: { load: () => import('@/screens/login/Register'), header: '用户协议', largeTitle: true },
+  Privacy: { load: () => import('@/screens/login/Privacy'), header: 'Varnolo隐私政策', largeTitle: true },
+  Community: {
+    load: () => import('@/screens/login/agreements/Community'),
+    header: 'Varnolo社区公约',
+    largeTitle: true,
+  },
+  InfoConsent: {
+    load: () => import('@/screens/login/agreements/InfoConsent'),
+    header: '个人信息使用同意函',
+    largeTitle: true,
+  },
+  MasterIdentify: {
+    load: () => import('@/screens/login/agreements/MasterIdentify'),
+    header: '金牌理财师认证协议',
+    largeTitle: true,
+  },
   MasterSupervise: {
     load: () => import('@/screens/login/agreements/MasterSupervise'),
     header: 'Varnolo金牌理财师管理办法',
+    largeTitle: true,
   },
-  ACNSAgreement: { load: () => import('@/screens/login/ACNSAgreement'), header: 'Varnolo合作协议' },
+  ACNSAgreement: { load: () => import('@/screens/login/ACNSAgreement'), header: 'Varnolo合作协议', largeTitle: true },
   SmsSignIn: { load: () => import('@/screens/login/SmsSignIn'), inside: 'SmsSignInStack', header: false },
-  SignRegister: { load: () => import('@/screens/login/Register'), inside: 'SmsSignInStack', header: '用户协议' },
-  SignPrivacy: { load: () => import('@/screens/login/Privacy'), inside: 'SmsSignInStack', header: 'Varnolo隐私政策' },
+  SignRegister: {
+    load: () => import('@/screens/login/Register'),
+    inside: 'SmsSignInStack',
+    header: '用户协议',
+    largeTitle: true,
+  },
+  SignPrivacy: {
+    load: () => import('@/screens/login/Privacy'),
+    inside: 'SmsSignInStack',
+    header: 'Varnolo隐私政策',
+    largeTitle: true,
+  },
   Token: { load: () => import('@/screens/login/Token'), inside: 'SmsSignInStack', inner: true, header: false },
 
   // web
-  WebView: { load: () => import('@/screens/web/WebView') },
+  WebView: { load: () => import('@/screens/web/WebView'), largeTitle: true },
   ActSub: { load: () => import('@/screens/web/ActSub'), header: false },
   Act625: { load: () => import('@/screens/web/Act625'), header: false },
-  Poster: { load: () => import('@/screens/web/Poster'), header: false },
-  PosterShare: { load: () => import('@/screens/web/PosterShare'), header: false },
+  Poster: { load: () => import('@/screens/web/Poster'), header: '海报转发' },
+  PosterShare: { load: () => import('@/screens/web/PosterShare'), header: '海报分享' },
 
   // home
   // Every start shows it, so `importLazily.web.js` names its file too.
   Home: { load: () => import('@/screens/home/HomeA'), inside: 'Main' },
-  Focus: { load: () => import('@/screens/home/focus/Focus'), header: '关注' },
+  Focus: { load: () => import('@/screens/home/focus/Focus'), header: '关注', largeTitle: true },
   SearchResult: { load: () => import('@/screens/home/search/SearchResult'), header: false },
   Search: { load: () => import('@/screens/home/search/Search'), inside: 'SearchStack', header: false },
 
   // article
-  InsightList: { load: () => import('@/screens/article/InsightList'), header: '金牌理财师见解' },
-  SceneArticleList: { load: () => import('@/screens/article/SceneArticleList'), header: '全部文章' },
-  ArticleDetail: { load: () => import('@/screens/article/ArticleDetail'), header: false },
-  OnlyShareArticleDetail: { load: () => import('@/screens/article/OnlyShareArticleDetail'), header: false },
-  AddOpinion: { load: () => import('@/screens/article/AddOpinion'), pageHeader: '观点编辑' },
-  ArticleMasterList: { load: () => import('@/screens/article/ArticleMasterList'), pageHeader: '我发表的文章' },
-  ArticleDraftList: { load: () => import('@/screens/article/ArticleDraftList'), pageHeader: '草稿箱' },
+  InsightList: { load: () => import('@/screens/article/InsightList'), header: '金牌理财师见解', largeTitle: true },
+  SceneArticleList: { load: () => import('@/screens/article/SceneArticleList'), header: '全部文章', largeTitle: true },
+  ArticleDetail: { load: () => import('@/screens/article/ArticleDetail') },
+  OnlyShareArticleDetail: { load: () => import('@/screens/article/OnlyShareArticleDetail') },
+  AddOpinion: { load: () => import('@/screens/article/AddOpinion'), header: '观点编辑' },
+  ArticleMasterList: { load: () => import('@/screens/article/ArticleMasterList'), header: '我发表的文章' },
+  ArticleDraftList: { load: () => import('@/screens/article/ArticleDraftList'), header: '草稿箱' },
   WriteArticle: {
     load: () => import('@/screens/article/WriteArticle'),
     inside: 'ArticlePostStack',
-    header: false,
     gestures: false,
   },
   PostArticle: {
@@ -370,7 +399,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   ShareDetail: { load: comingSoon },
   BrowseDetail: { load: comingSoon },
   ForwardDetail: { load: comingSoon },
-  ShareTracker: { load: comingSoon, header: false },
+  ShareTracker: { load: comingSoon, header: '访客分析' },
   VisitorDetail: { load: comingSoon },
   VisitorsList: { load: comingSoon },
   ViewsList: { load: comingSoon },
@@ -378,22 +407,22 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   ShareArticles: { load: comingSoon },
   ArticleForward: { load: comingSoon },
   ReceiveVisitors: { load: comingSoon },
-  ReceiveVisitorsExplain: { load: comingSoon, header: '获客活动使用说明' },
+  ReceiveVisitorsExplain: { load: comingSoon, header: '获客活动使用说明', largeTitle: true },
   ReceiveVisitorsDetail: { load: comingSoon, header: false },
   ClueList: { load: comingSoon },
   ImportHelp: { load: comingSoon },
   bindRelationship: { load: comingSoon, header: false, gestures: false },
   NoticeScreen: { load: comingSoon, header: false },
-  ClientSearch: { load: comingSoon, pageHeader: '搜索' },
-  ClientInfo: { load: comingSoon, pageHeader: '客户信息' },
-  AuthScreen: { load: comingSoon, pageHeader: '实名认证' },
-  SignStep: { load: comingSoon, pageHeader: '' },
+  ClientSearch: { load: comingSoon, header: '搜索' },
+  ClientInfo: { load: comingSoon, header: '客户信息' },
+  AuthScreen: { load: comingSoon, header: '实名认证' },
+  SignStep: { load: comingSoon },
   ACNScreen: { load: comingSoon, header: false },
   SignResult: { load: comingSoon, header: false },
 
   // master
   Master: { load: comingSoon },
-  MasterList: { load: comingSoon, header: '全部金牌理财师' },
+  MasterList: { load: comingSoon, header: '全部金牌理财师', largeTitle: true },
   MasterIndex: { load: comingSoon, header: false },
   MasterInfo: { load: comingSoon },
   MasterInfoEdit: { load: comingSoon },
@@ -437,15 +466,15 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   CashDetail: { load: comingSoon },
   PaymentResult: { load: comingSoon },
   MyCoupon: { load: comingSoon },
-  NoPassReason: { load: comingSoon, header: '审核未通过' },
+  NoPassReason: { load: comingSoon, header: '审核未通过', largeTitle: true },
 
   // community
   Topic: { load: comingSoon },
   TopicDetail: { load: comingSoon, header: false },
   TopicCommentList: { load: comingSoon },
   ReplyCommentList: { load: comingSoon },
-  CommunityIndex: { load: comingSoon, header: false },
-  MyCommunity: { load: comingSoon, header: false },
+  CommunityIndex: { load: comingSoon, header: '同业心声' },
+  MyCommunity: { load: comingSoon, header: '我的社区内容' },
   CommunityDetail: { load: comingSoon },
   CommunityComment: { load: comingSoon },
   AddCommunity: { load: comingSoon },
@@ -467,7 +496,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   CourseDetail: { load: comingSoon },
   CourseLessonDetail: { load: comingSoon },
   LectureNotes: { load: comingSoon },
-  CourseList: { load: comingSoon, header: false },
+  CourseList: { load: comingSoon, header: '经典课程' },
   ActivityCourse: { load: comingSoon },
   Calendar: { load: comingSoon, header: false },
   WriteAssignment: { load: comingSoon },
@@ -476,7 +505,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
 
   // product
   Product: { load: comingSoon, inside: 'Main' },
-  ProductOrderManage: { load: comingSoon, header: false },
+  ProductOrderManage: { load: comingSoon },
   DomesticInsureManage: { load: comingSoon },
   OverseasPropertyManage: { load: comingSoon },
   DomesticInsureList: { load: comingSoon },
@@ -487,8 +516,8 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   ContrastResult: { load: comingSoon, header: false },
   InsureScreen: { load: comingSoon },
   ProductList: { load: comingSoon },
-  ProductExplain: { load: comingSoon, header: false },
-  ProductProposal: { load: comingSoon, header: false },
+  ProductExplain: { load: comingSoon, header: '私人助理' },
+  ProductProposal: { load: comingSoon, header: '计划书' },
   DomesticDetail: { load: comingSoon },
   MedicalDetail: { load: comingSoon },
   LifeDetail: { load: comingSoon },
@@ -511,7 +540,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   TemplateDetail: { load: comingSoon, header: false },
 
   // qa
-  ConsultationList: { load: comingSoon, header: '全部热门咨询' },
+  ConsultationList: { load: comingSoon, header: '全部热门咨询', largeTitle: true },
   ConsultationDetail: { load: comingSoon },
   QaOnlineList: { load: comingSoon },
   QaOnline: { load: comingSoon },
@@ -536,7 +565,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   QaManage: { load: comingSoon },
   ConsultEdit: { load: comingSoon },
   MemoireTip: { load: comingSoon },
-  Purchaser: { load: comingSoon, header: '购买人信息' },
+  Purchaser: { load: comingSoon, header: '购买人信息', largeTitle: true },
 
   // my
   MessageCenter: { load: comingSoon },
@@ -560,7 +589,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   MyPrize: { load: comingSoon, header: false },
   InviteActivity: { load: comingSoon, header: false },
   InviteRecord: { load: comingSoon },
-  InviteRule: { load: comingSoon, header: '邀请规则说明' },
+  InviteRule: { load: comingSoon, header: '邀请规则说明', largeTitle: true },
   Lottery: { load: comingSoon },
   Rule: { load: comingSoon },
   LimitFree: { load: comingSoon },
@@ -569,7 +598,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   LcsAnnualReport: { load: comingSoon, header: false },
   JoinUs: { load: comingSoon },
   ActLive: { load: comingSoon },
-  Instructions: { load: comingSoon, header: false },
+  Instructions: { load: comingSoon, header: '玩转Varnolo' },
   FeedingLumo: { load: comingSoon, header: false },
   InviteOctober: { load: comingSoon, header: false },
   AnnualReport: { load: comingSoon },

@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { createAppStore } from '@/app/createAppStore'
+import { ScreenLayout } from '@/components/headers/ScreenLayout'
 import { closeAllLayers, LayerHost } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
 import { phone } from '@/platform/phone.web'
@@ -57,12 +58,14 @@ export async function startStore({ as }: Start = {}) {
 /** Waits for the answers that are under way, and for what they redraw. */
 export const settle = () => act(settled)
 
-/** Draws an element as the app would: inside the store and beneath the overlays. */
+/** Draws an element as the app would: inside the store, beneath the overlays, with the header that it sets. */
 export async function renderInApp(element?: ReactNode, start?: Start) {
   const app = await startStore(start)
   render(
     <Provider store={app.store}>
-      <LayerHost>{element}</LayerHost>
+      <LayerHost>
+        <ScreenLayout header={false}>{element}</ScreenLayout>
+      </LayerHost>
     </Provider>,
   )
   await settle()

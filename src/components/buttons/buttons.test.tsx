@@ -1,8 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import { HeaderButton } from '@/components/headers/HeaderButton'
-import { PageHeader } from '@/components/headers/PageHeader'
 import { Touchable } from '@/components/Touchable'
-import { NavigationService } from '@/navigation/NavigationService'
 import { confirm } from '@/overlays/confirm'
 import { createSignal, timeout } from '@/platform/timing'
 import { pass, renderLayers } from '@/testing/layers'
@@ -91,15 +89,4 @@ test.each([
   render(<HeaderButton icon="share" title="分享" {...look} />)
   const icon = screen.queryByTestId('icon-share', { includeHiddenElements: true })
   expect([icon, screen.queryByText('分享')].map(Boolean)).toEqual(shown)
-})
-
-test("a header's back button asks its own handler, else the screen's navigation, else the service", () => {
-  const asked: string[] = []
-  const navigation = { goBack: () => asked.push('navigation') }
-  jest.spyOn(NavigationService, 'back').mockImplementation(() => asked.push('service'))
-  for (const props of [{ navigation, onLeftClick: () => asked.push('own') }, { navigation }, {}]) {
-    render(<PageHeader {...props} />)
-    press('返回')
-  }
-  expect(asked).toEqual(['own', 'navigation', 'service'])
 })

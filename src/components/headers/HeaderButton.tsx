@@ -1,5 +1,5 @@
 import { cloneElement, memo, type ReactElement } from 'react'
-import { View, type StyleProp, type TextStyle, type ViewProps, type ViewStyle } from 'react-native'
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 import { ButtonContent } from '@/components/buttons/ButtonContent'
 import Icon, { type IconProps, type IconSize } from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
@@ -32,21 +32,6 @@ export const HeaderButton = memo(function HeaderButton(props: Face & TouchablePr
   )
 })
 
-type RightButtonProps = Face & ViewProps & Pick<TouchableProps, 'onPress' | 'disabled'>
-
-/** The same at the right of the navigator's header, with its margin. It looks the same when it is disabled. */
-export const RightButton = memo(function RightButton({ onPress, disabled, style, ...props }: RightButtonProps) {
-  const { title, titleStyle, icon, iconSize, iconStyle, tintColor, iconWithTitle, ...row } = props
-
-  return (
-    <Touchable aria-label={row['aria-label'] ?? title} hitSlop={reach} disabled={disabled} onPress={onPress}>
-      <View {...row} style={[styles.row, styles.right, style]}>
-        <Content {...props} />
-      </View>
-    </Touchable>
-  )
-})
-
 function Content({ title, titleStyle, icon, iconSize, iconStyle, tintColor, iconWithTitle = true }: Face) {
   const hasTitle = Boolean(title) && iconWithTitle
   const picture = icon && typeof icon === 'object' ? icon : <Icon name={icon} />
@@ -66,7 +51,6 @@ function Content({ title, titleStyle, icon, iconSize, iconStyle, tintColor, icon
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  right: { marginRight: '16px', overflow: 'hidden' },
   pill: {
     height: '46px',
     paddingHorizontal: '14px',

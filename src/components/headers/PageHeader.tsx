@@ -1,158 +1,130 @@
-import { Image, type ImageProps } from 'expo-image'
-import { memo, type ReactNode } from 'react'
-import { StatusBar, View } from 'react-native'
-import type { StatusBarStyle, StyleProp, TextStyle, ViewStyle } from 'react-native'
-import { ButtonContent } from '@/components/buttons/ButtonContent'
+import { NavigationRouteContext } from '@react-navigation/native'
+import { isValidElement, use, useState, type ComponentProps, type ReactElement } from 'react'
+import { StatusBar, View, type StatusBarStyle, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
-import Icon, { type IconSize } from '@/components/icons/Icon'
-import type { IconName } from '@/components/icons/registry'
 import { HEADER_HEIGHT, STATUSBAR_HEIGHT } from '@/components/screenMetrics'
-import { slop, StyleSheet } from '@/components/StyleSheet'
+import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
+import { HeaderButton } from './HeaderButton'
 
-interface Props {
-  navigation?: { goBack(): void }
+/** A button without a title needs a label for screen readers. */
+type ButtonProps = ComponentProps<typeof HeaderButton> & ({ title: string } | { 'aria-label': string })
 
-  backgroundIMG?: ImageProps['source']
-  showBackgroundIMG?: boolean
-  imgBgStyle?: StyleProp<ViewStyle>
-  containerStyle?: StyleProp<ViewStyle>
+/** The props of a `HeaderButton`, or any element (a fragment for several). `false` and `null` show nothing. */
+export type HeaderItem = ButtonProps | ReactElement | false | null
 
-  addStatusBar?: boolean
-  hiddenStatusBar?: boolean
+export interface PageHeaderProps {
+  title?: string | ReactElement
+  /** 36px instead of 32px. */
+  largeTitle?: boolean
+  /** Replaces the back arrow. */
+  left?: HeaderItem
+  right?: HeaderItem
+  /** Replaces the back arrow's action. To ask before leaving, use the leave guard: it also covers key and gesture. */
+  onBack?(): void
+  background?: string
+  /** The colour of the title, the back arrow and the buttons. */
+  tint?: string
+  /** The status bar's content: "light-content" on a dark background. */
   barStyle?: StatusBarStyle
-  statusBarBackgroundColor?: string
-  translucent?: boolean
-
-  title?: string
-  titleView?: ReactNode
-  titleLayoutStyle?: StyleProp<TextStyle>
-
-  showLeft?: boolean
-  /** Stands in place of the left part, even when `showLeft` is off. */
-  leftView?: ReactNode
-  leftViewStyle?: StyleProp<ViewStyle>
-  showLeftIcon?: boolean
-  leftIcon?: IconName
-  leftIconSize?: IconSize
-  LeftIconStyle?: StyleProp<ViewStyle>
-  leftTintColor?: string
-  leftText?: string
-  leftTextStyle?: StyleProp<TextStyle>
-  /** What a screen reader calls the left button, where that is not "返回". */
-  leftLabel?: string
-  onLeftClick?(): void
-
-  showRight?: boolean
-  rightView?: ReactNode
-  rightViewStyle?: StyleProp<ViewStyle>
-  showRightIcon?: boolean
-  rightIcon?: IconName
-  rightIconSize?: IconSize
-  rightIconStyle?: StyleProp<ViewStyle>
-  rightTintColor?: string
-  rightText?: string
-  rightTextStyle?: StyleProp<TextStyle>
-  /** What a screen reader calls a right button that has no text. */
-  rightLabel?: string
-  onRightClick?(): unknown
+  bottomLine?: boolean
+  style?: StyleProp<ViewStyle>
 }
 
-const defaultIconSize = { width: '40px', height: '40px' } as const
-const reach = slop(30)
+const ICON_SIZE = { width: '40px', height: '40px' } as const
+const HIT_SLOP = slop(30)
+const MIN_TITLE_INSET = 50
 
-/** The ordinary header: a back arrow, a centred title and, on request, a button at the right. */
-export const PageHeader = memo(function PageHeader(props: Props) {
-  const { showBackgroundIMG = true, addStatusBar = true, showLeft = true } = props
+/**
+ * The header of every screen. A screen gets it from the route table and `useHeader`, and renders it itself only where
+ * it lies over the content.
+ */
+export function PageHeader(props: PageHeaderProps) {
+  const { title, largeTitle, left, right, onBack, background = Color.page, tint, barStyle, bottomLine, style } = props
+  const route = use(NavigationRouteContext)
+  const [leftWidth, setLeftWidth] = useState(0)
+  const [rightWidth, setRightWidth] = useState(0)
+
+  const backArrow: ButtonProps = {
+    icon: 'back',
+    'aria-label': '返回',
+    onPress: () => (onBack ? onBack() : NavigationService.back(route?.key)),
+  }
+  // The same on both sides, so that the title stays centred and ends before the wider button.
+  const titleInset = Math.max(MIN_TITLE_INSET, Math.max(leftWidth, rightWidth) + px(46))
 
   return (
-    <View renderToHardwareTextureAndroid style={[styles.header, props.imgBgStyle]}>
-      {showBackgroundIMG && Boolean(props.backgroundIMG) && (
-        <Image source={props.backgroundIMG} style={StyleSheet.absoluteFill} />
-      )}
-      {addStatusBar && (
-        <StatusBar
-          hidden={props.hiddenStatusBar ?? false}
-          barStyle={props.barStyle ?? 'dark-content'}
-          translucent={props.translucent ?? true}
-          backgroundColor={props.statusBarBackgroundColor ?? 'transparent'}
-        />
-      )}
-      <View style={[styles.row, props.containerStyle]}>
-        <View style={styles.titleArea}>
-          {props.titleView ?? (
-            <Text
-              role={props.title ? 'heading' : undefined}
-              numberOfLines={1}
-              style={[styles.title, props.titleLayoutStyle]}
-            >
-              {props.title}
-            </Text>
-          )}
+    <View style={[styles.header, { backgroundColor: background }, bottomLine && styles.bottomLine, style]}>
+      <HeaderStatusBar barStyle={barStyle} />
+      <View style={styles.row}>
+        <View style={styles.side} onLayout={({ nativeEvent }) => setLeftWidth(nativeEvent.layout.width)}>
+          <Item item={left === undefined ? backArrow : left} tint={tint} />
         </View>
-        {props.leftView ?? (showLeft ? <LeftButton {...props} /> : <View />)}
-        {props.showRight && (props.rightView ?? <RightButton {...props} />)}
+        <View style={[styles.titleArea, { left: titleInset, right: titleInset }]}>
+          {isElement(title) ? title : <Title text={title} isLarge={largeTitle} color={tint} />}
+        </View>
+        <View style={styles.side} onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}>
+          <Item item={right} tint={tint} textStyle={[styles.rightText, { color: tint ?? Color._000_65 }]} />
+        </View>
       </View>
     </View>
   )
-})
+}
 
-function LeftButton({ showLeftIcon = true, leftIcon = 'back', leftIconSize = defaultIconSize, ...props }: Props) {
-  function press() {
-    if (props.onLeftClick) props.onLeftClick()
-    else if (props.navigation) props.navigation.goBack()
-    else NavigationService.back()
-  }
+export function HeaderStatusBar({ barStyle = 'dark-content' }: Pick<PageHeaderProps, 'barStyle'>) {
+  return <StatusBar translucent hidden={false} barStyle={barStyle} backgroundColor="transparent" />
+}
 
+function Title({
+  text,
+  isLarge,
+  color = Color.defaultTextColor,
+}: {
+  text?: string
+  isLarge?: boolean
+  color?: string
+}) {
+  if (!text) return null
   return (
-    <Touchable aria-label={props.leftLabel ?? (props.leftText || '返回')} hitSlop={reach} onPress={press}>
-      <View style={[styles.content, props.leftViewStyle]}>
-        {showLeftIcon && (
-          <Icon
-            name={leftIcon}
-            size={leftIconSize}
-            fill={props.leftTintColor ?? Color.defaultTextColor}
-            style={props.LeftIconStyle}
-          />
-        )}
-        <Text style={[styles.leftText, props.leftTextStyle]}>{props.leftText}</Text>
-      </View>
-    </Touchable>
+    <Text role="heading" numberOfLines={1} style={[styles.title, isLarge && styles.largeTitle, { color }]}>
+      {text}
+    </Text>
   )
 }
 
-function RightButton({ showRightIcon = true, rightIcon = 'search', rightIconSize = defaultIconSize, ...props }: Props) {
+interface ItemProps {
+  item?: HeaderItem
+  tint?: string
+  textStyle?: ButtonProps['titleStyle']
+}
+
+const isElement = (value: unknown): value is ReactElement => isValidElement(value)
+
+function Item({ item, tint = Color.defaultTextColor, textStyle }: ItemProps) {
+  if (!item) return null
+  if (isElement(item)) return item
+
+  const ownColor = item.tintColor !== undefined && { color: item.tintColor }
   return (
-    <Touchable aria-label={props.rightLabel} hitSlop={reach} onPress={() => props.onRightClick?.()}>
-      <ButtonContent spinnerColor={props.rightTintColor} style={[styles.content, props.rightViewStyle]}>
-        {showRightIcon && (
-          <Icon
-            name={rightIcon}
-            size={rightIconSize}
-            fill={props.rightTintColor ?? Color.defaultTextColor}
-            style={props.rightIconStyle}
-          />
-        )}
-        <Text style={[styles.rightText, props.rightTextStyle]}>{props.rightText}</Text>
-      </ButtonContent>
-    </Touchable>
+    <HeaderButton
+      iconSize={ICON_SIZE}
+      hitSlop={HIT_SLOP}
+      {...item}
+      tintColor={item.tintColor ?? tint}
+      titleStyle={[textStyle, ownColor, item.titleStyle]}
+    />
   )
 }
 
 const styles = StyleSheet.create({
-  header: { height: HEADER_HEIGHT, paddingTop: STATUSBAR_HEIGHT },
-  row: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: '30px',
-  },
-  titleArea: { ...StyleSheet.absoluteFill, right: 50, left: 50, alignItems: 'center', justifyContent: 'center' },
-  title: { maxWidth: '100%', fontSize: '32px', fontWeight: '600', color: Color.defaultTextColor },
-  content: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  leftText: { fontSize: '30px', color: Color.defaultTextColor },
-  rightText: { fontSize: '28px', color: Color._000_65 },
+  // Above the content, for a bubble that hangs below a button.
+  header: { zIndex: 1, height: HEADER_HEIGHT, paddingTop: STATUSBAR_HEIGHT },
+  bottomLine: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color._f0f0f0 },
+  row: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: '30px' },
+  side: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap: '32px' },
+  titleArea: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
+  title: { maxWidth: '100%', fontSize: '32px', fontWeight: '600' },
+  largeTitle: { fontSize: '36px' },
+  rightText: { fontSize: '28px' },
 })

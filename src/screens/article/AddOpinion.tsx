@@ -1,6 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Color } from '@/components/Color'
-import { PageHeader } from '@/components/headers/PageHeader'
+import { useHeader } from '@/components/headers/useHeader'
 import { CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -24,9 +24,6 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
   const [hasChanges, setHasChanges] = useState(false)
   useLeaveGuard(hasChanges)
 
-  // The screen's own header takes over from the one in the route table.
-  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
-
   async function save() {
     input.current?.blur()
     await timeout(BLUR_TIME)
@@ -36,16 +33,10 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
     await dispatchAndWait(Actions.article.saveUserOpinion(articleId, text, navigation.isFocused(), onSaved))
   }
 
+  useHeader({ background: Color.card, right: { title: '保存', titleStyle: styles.save, onPress: save } })
+
   return (
     <KeyboardAvoider style={styles.page}>
-      <PageHeader
-        title="观点编辑"
-        showRight
-        showRightIcon={false}
-        rightText="保存"
-        rightTextStyle={styles.save}
-        onRightClick={save}
-      />
       <CountedTextInput
         ref={input}
         multiline

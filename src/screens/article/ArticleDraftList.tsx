@@ -1,8 +1,9 @@
-import { memo, useCallback, useState } from 'react'
+import { memo, useState } from 'react'
 import { View } from 'react-native'
 import type { Article } from '@/api/answers/article'
 import { Color } from '@/components/Color'
 import { dayTimeFormat } from '@/components/format/timeFormats'
+import { useHeader } from '@/components/headers/useHeader'
 import { SwipeRow } from '@/components/lists/SwipeRow'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -10,7 +11,8 @@ import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { askFirst, OwnArticles, useHeaderPill } from './OwnArticles'
+import { askFirst, OwnArticles } from './OwnArticles'
+import { PillButton } from './PillButton'
 import { plainText } from './plainText'
 
 export default function DraftBox() {
@@ -34,11 +36,9 @@ function useClearButton() {
   const [isShown, setShown] = useState(false)
   if (hasDrafts && !isShown) setShown(true)
 
-  const clear = useCallback(
-    () => askFirst('确认清空吗？', () => dispatch(Actions.article.articleMasterDeleteAllDraft('MASTER_DRAFT'))),
-    [dispatch],
-  )
-  useHeaderPill({ title: '草稿箱', button: isShown ? '清空' : undefined, disabled: !hasDrafts, onPress: clear })
+  const clear = () =>
+    askFirst('确认清空吗？', () => dispatch(Actions.article.articleMasterDeleteAllDraft('MASTER_DRAFT')))
+  useHeader({ right: isShown && <PillButton text="清空" disabled={!hasDrafts} onPress={clear} /> })
 }
 
 interface DraftProps {

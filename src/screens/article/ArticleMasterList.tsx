@@ -1,11 +1,13 @@
 import { useCallback, useEffect } from 'react'
 import type { Article } from '@/api/answers/article'
+import { useHeader } from '@/components/headers/useHeader'
 import { showActionSheet } from '@/components/popups/ActionSheet'
 import { NewsItem } from '@/features/articles/NewsItem'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { askFirst, OwnArticles, useHeaderPill } from './OwnArticles'
+import { askFirst, OwnArticles } from './OwnArticles'
+import { PillButton } from './PillButton'
 
 const TITLE = '我发表的文章'
 
@@ -22,7 +24,7 @@ export default function ArticleMasterList() {
     if (isRightUnknown) dispatch(Actions.user.my({ showLoading: false, showToast: false }))
   }, [dispatch, isRightUnknown])
 
-  useHeaderPill({ title: TITLE, button: canWrite ? '写文章' : undefined, onPress: write })
+  useHeader({ right: Boolean(canWrite) && <PillButton text="写文章" onPress={write} /> })
 
   const offerOptions = useCallback(
     async (article: Article) => {

@@ -12,11 +12,11 @@ import { ShareActionBar, type BarTab } from '@/features/share/ShareActionBar'
 import { useScrollOffset } from '@/platform/scrollOffset'
 import { useStore } from '@/store/hooks'
 import { ArticleDisclaimer } from './ArticleDisclaimer'
-import { ArticleHeader } from './ArticleHeader'
 import { ArticleSkeleton } from './ArticleSkeleton'
 import { ArticleView } from './ArticleView'
 import { addOrEdit } from './Opinion'
 import { useArticle } from './useArticle'
+import { useArticleHeader } from './useArticleHeader'
 
 interface Props {
   articleId: Id
@@ -45,6 +45,8 @@ export function ArticlePage({ articleId, onShare, onSharePress, notice, preface,
     return article && onShare(article)
   })
 
+  useArticleHeader({ title: article?.title, yOffset, onShare: (article || onSharePress) && (() => share('header')) })
+
   const opinionTab: BarTab = {
     title: article?.userOpinion ? '编辑观点' : '添加观点',
     iconName: 'article_editOpinion',
@@ -57,11 +59,6 @@ export function ArticlePage({ articleId, onShare, onSharePress, notice, preface,
 
   return (
     <View style={styles.page}>
-      <ArticleHeader
-        title={article?.title}
-        yOffset={yOffset}
-        onShare={(article || onSharePress) && (() => share('header'))}
-      />
       {!article && (isFetching ? <ArticleSkeleton withHead /> : <ErrorState text="文章暂时无法打开" onRetry={retry} />)}
       {article && (
         <>

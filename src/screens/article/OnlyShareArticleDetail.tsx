@@ -13,10 +13,10 @@ import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
 import { useStore } from '@/store/hooks'
-import { ArticleHeader } from './ArticleHeader'
 import { ArticlePage } from './ArticlePage'
 import { prepareShare } from './articleShare'
 import { ArticleSkeleton } from './ArticleSkeleton'
+import { useArticleHeader } from './useArticleHeader'
 
 const labels = { header: 'A端文章详情-点击右上角分享按钮', bar: 'A端文章详情-点击底部分享按钮' }
 const recordShare = (button: keyof typeof labels) => stats(EEventId.Articalshare, { [Click]: labels[button] })
@@ -45,14 +45,7 @@ export default function OnlyShareArticleDetail({ route, navigation }: ScreenProp
     if (navigation.isFocused()) await ShareService.share(card)
   }
 
-  if (!articleId) {
-    return (
-      <>
-        <ArticleHeader onShare={() => recordShare('header')} />
-        <ArticleSkeleton withHead />
-      </>
-    )
-  }
+  if (!articleId) return <Importing />
   return (
     <ArticlePage
       key={articleId}
@@ -69,6 +62,11 @@ export default function OnlyShareArticleDetail({ route, navigation }: ScreenProp
       onShare={share}
     />
   )
+}
+
+function Importing() {
+  useArticleHeader({ onShare: () => recordShare('header') })
+  return <ArticleSkeleton withHead />
 }
 
 function MediaNotice({ onClose }: { onClose(): void }) {

@@ -1,9 +1,7 @@
 // What the adviser's published articles and the drafts have in common.
-import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useRef } from 'react'
 import type { Article } from '@/api/answers/article'
 import { Color } from '@/components/Color'
-import { PageHeader } from '@/components/headers/PageHeader'
 import { BaseListComponent, type ListHandle, type ListProps, type PageLoad } from '@/components/lists/BaseListComponent'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -12,7 +10,6 @@ import { branchOf, type Kind } from '@/slices/ownArticles'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { PillButton } from './PillButton'
 
 type Props = Kind & Pick<ListProps<Article>, 'renderItem' | 'emptyText' | 'ItemSeparatorComponent' | 'onScroll'>
 
@@ -54,24 +51,6 @@ export function OwnArticles({ articleType, ...props }: Props) {
       style={styles.list}
     />
   )
-}
-
-interface HeaderProps {
-  title: string
-  /** The text of the outlined button at the right; none without it. */
-  button?: string
-  disabled?: boolean
-  onPress(): void
-}
-
-/** Gives the screen's header its button. `onPress` must keep its reference. */
-export function useHeaderPill({ title, button, disabled, onPress }: HeaderProps) {
-  const navigation = useNavigation()
-
-  useLayoutEffect(() => {
-    const pill = button && <PillButton text={button} disabled={disabled} onPress={onPress} />
-    navigation.setOptions({ header: () => <PageHeader title={title} showRight={Boolean(button)} rightView={pill} /> })
-  }, [navigation, title, button, disabled, onPress])
 }
 
 /** `onClosed` runs whatever the answer is. */

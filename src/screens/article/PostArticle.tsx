@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { setParamCatagoryListAndCover } from '@/api/richTextImages'
 import { Color } from '@/components/Color'
-import { PageHeader } from '@/components/headers/PageHeader'
+import { useHeader } from '@/components/headers/useHeader'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -47,14 +47,10 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
     NavigationService.navigate('ArticleMasterList')
   }
 
+  useHeader({ background: Color._f8f8f8, bottomLine: true, right: <PillButton text="发布" onPress={post} /> })
+
   return (
     <View style={styles.screen}>
-      <PageHeader
-        leftIconSize={styles.back}
-        containerStyle={styles.header}
-        showRight
-        rightView={<PillButton text="发布" onPress={post} />}
-      />
       <ScrollView contentContainerStyle={styles.page}>
         <Text role="heading" style={styles.title}>
           添加文章封面
@@ -74,8 +70,6 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Color._f8f8f8 },
-  header: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color._f0f0f0 },
-  back: { width: '32px', height: '30px' },
   page: { paddingHorizontal: '30px', paddingTop: '60px', paddingBottom: px(60) + BOTTOM_INSET },
   section: { marginTop: '70px', flexDirection: 'row', alignItems: 'baseline', gap: '20px' },
   title: { fontSize: '42px', fontWeight: 'bold', color: Color.defaultTextColor },

@@ -8,7 +8,7 @@ import {
 } from '@/api/richTextImages'
 import { Color } from '@/components/Color'
 import { cutToLength } from '@/components/format/textCutting'
-import { PageHeader } from '@/components/headers/PageHeader'
+import { useHeader } from '@/components/headers/useHeader'
 import { CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { showActionSheet } from '@/components/popups/ActionSheet'
@@ -102,17 +102,15 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
   // Always on: only the editor's page knows whether there is a body, and it answers asynchronously.
   useLeaveGuard(true, askToLeave)
 
+  useHeader({
+    background: Color.card,
+    left: { icon: 'close', iconSize: styles.close, 'aria-label': '关闭', onPress: close },
+    right: <PillButton text="下一步" disabled={!title} onPress={goOn} />,
+  })
+
   return (
     <View style={styles.screen}>
       <KeyboardAvoider style={[styles.page, !isShown && styles.unseen]}>
-        <PageHeader
-          leftIcon="close"
-          leftIconSize={styles.close}
-          leftLabel="关闭"
-          onLeftClick={close}
-          showRight
-          rightView={<PillButton text="下一步" disabled={!title} onPress={goOn} />}
-        />
         <View style={styles.titleRow}>
           <CountedTextInput
             autoFocus

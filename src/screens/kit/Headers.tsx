@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
-import { HeaderButton, RightButton } from '@/components/headers/HeaderButton'
+import { HeaderButton } from '@/components/headers/HeaderButton'
 import { HeaderOpacity } from '@/components/headers/HeaderOpacity'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { ShareEarnBadge } from '@/components/headers/ShareEarnBadge'
@@ -16,29 +16,53 @@ const PICTURE_HEIGHT = px(420)
 
 export function Headers() {
   const [yOffset] = useState(() => new Animated.Value(0))
-  const header = { imgBgStyle: styles.header, onLeftClick: () => say('左'), onRightClick: () => say('右') }
+  const header = { style: styles.header, background: Color._f8f8f8, onBack: () => say('返回') }
 
   return (
     <Sections>
-      <Section title="PageHeader">
-        <PageHeader {...header} title="我的课程" showRight />
-        <PageHeader {...header} title="一个很长很长的标题会在两个按钮之间截断" showRight rightIcon="share" />
+      <Section title="useHeader · PageHeader">
         <PageHeader
           {...header}
+          title="我的课程"
+          right={{ icon: 'search', 'aria-label': '搜索', onPress: () => say('搜索') }}
+        />
+        <PageHeader
+          {...header}
+          title="一个很长很长的标题会在两个按钮之间截断"
+          right={{ title: '查看帮助', onPress: () => say('查看帮助') }}
+        />
+        <PageHeader
+          {...header}
+          bottomLine
+          background={Color.card}
           title="编辑"
-          leftText="取消"
-          showLeftIcon={false}
-          showRight
-          showRightIcon={false}
-          rightText="完成"
+          left={{ title: '取消', onPress: () => say('取消') }}
+          right={{ title: '完成', onPress: () => say('完成') }}
+        />
+        <PageHeader
+          {...header}
+          largeTitle
+          background={Color.themeColor}
+          tint={Color._fff}
+          title="我的待办"
+          right={
+            <>
+              <HeaderButton
+                aria-label="服务记录"
+                icon="record"
+                tintColor={Color._fff}
+                onPress={() => say('服务记录')}
+              />
+              <HeaderButton aria-label="更多" icon="moreCircle" tintColor={Color._fff} onPress={() => say('更多')} />
+            </>
+          }
         />
       </Section>
-      <Section title="HeaderButton · RightButton">
+      <Section title="HeaderButton">
         <Sample row style={styles.buttons}>
           <HeaderButton aria-label="关闭" icon="close" onPress={() => say('关闭')} />
           <HeaderButton icon="share" title="分享" tintColor={Color.themeColor} onPress={() => say('分享')} />
           <HeaderButton emphasize title="规则" tintColor={Color._fff} onPress={() => say('规则')} />
-          <RightButton title="保存" tintColor={Color.defaultTextColor} onPress={() => say('保存')} />
         </Sample>
       </Section>
       <Section title="HeaderOpacity">
@@ -71,7 +95,7 @@ export function Headers() {
 }
 
 const styles = StyleSheet.create({
-  header: { height: 44, paddingTop: 0, backgroundColor: Color._f8f8f8 },
+  header: { height: 44, paddingTop: 0 },
   buttons: { justifyContent: 'space-between' },
   screen: { height: px(480) + STATUSBAR_HEIGHT },
   picture: { height: PICTURE_HEIGHT },

@@ -7,7 +7,6 @@ import { RichTextWebView } from '@/components/webViews/RichTextWebView'
 import { EAgreementKeys } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { DarkStatusBar } from './AgreementPage'
 
 const agreementStyle = `
   .agreementWrap { margin: 0 15px; }
@@ -31,7 +30,6 @@ export default function ACNSAgreement() {
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <DarkStatusBar />
       <RichTextWebView htmlContent={content} customStyle={agreementStyle} />
     </ScrollView>
   )

@@ -1,4 +1,3 @@
-import { StatusBar } from 'react-native'
 import { Color } from '@/components/Color'
 import { getH5Url } from '@/components/format/addresses'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -6,22 +5,15 @@ import { device } from '@/platform/device'
 import { WebFrame } from '@/platform/WebFrame'
 import { uncached } from '@/platform/webPage'
 
-export const DarkStatusBar = () => (
-  <StatusBar hidden={false} barStyle="dark-content" backgroundColor="transparent" translucent />
-)
-
 /** An agreement that is a page of the H5 host. */
 export function AgreementPage({ path }: { path: string }) {
   return (
-    <>
-      <DarkStatusBar />
-      <WebFrame
-        source={uncached(getH5Url(path, { appVersion: device.appVersion }))}
-        bounces={false}
-        mixedContentMode="always"
-        style={styles.page}
-      />
-    </>
+    <WebFrame
+      source={uncached(getH5Url(path, { appVersion: device.appVersion }))}
+      bounces={false}
+      mixedContentMode="always"
+      style={styles.page}
+    />
   )
 }
 

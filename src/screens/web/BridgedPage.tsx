@@ -1,7 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { StatusBar, View, type StatusBarStyle } from 'react-native'
+import { View, type StatusBarStyle } from 'react-native'
 import { Color } from '@/components/Color'
+import { useHeader } from '@/components/headers/useHeader'
 import { StyleSheet } from '@/components/StyleSheet'
 import { isWebLink } from '@/navigation/linkFormat'
 import { Dialog } from '@/overlays/Dialog'
@@ -62,13 +63,11 @@ export function BridgedPage({ uri, headerProps }: Props) {
     return () => changes.remove()
   }, [client])
 
-  useLayoutEffect(() => {
-    navigation.setOptions(headerOptions({ ...headerProps, ...pageHeader }))
-  }, [navigation, headerProps, pageHeader])
+  // A page that another screen covers has no say over the status bar.
+  useHeader({ ...headerOptions({ ...headerProps, ...pageHeader }), barStyle: isFocused ? barStyle : undefined })
 
   return (
     <View style={styles.page}>
-      {isFocused && <StatusBar hidden={false} barStyle={barStyle} backgroundColor="transparent" />}
       <WebFrame
         ref={frame}
         source={uri ? { uri } : undefined}

@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import type { Poster as PosterItem, PosterType } from '@/api/answers/ifa'
 import { Color } from '@/components/Color'
 import { resizeImgUrl } from '@/components/format/imageLinks'
-import { PageHeader } from '@/components/headers/PageHeader'
+import { useHeader } from '@/components/headers/useHeader'
 import { BaseListComponent } from '@/components/lists/BaseListComponent'
 import { BOTTOM_INSET, deviceWidth } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -22,9 +22,10 @@ const kinds = [
 ] as const
 
 export default function Poster() {
+  useHeader({ background: Color.card })
+
   return (
     <View style={styles.page}>
-      <PageHeader title="海报转发" />
       <TabView
         tabs={kinds.map(({ label }) => label)}
         renderTabBar={(bar) => <CustomTabBar {...bar} backgroundColor={Color._fff} />}

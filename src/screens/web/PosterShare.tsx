@@ -6,7 +6,7 @@ import { execApi, mainApi } from '@/api/client'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
 import { resizeImgUrl } from '@/components/format/imageLinks'
-import { PageHeader } from '@/components/headers/PageHeader'
+import { useHeader } from '@/components/headers/useHeader'
 import { OffScreen } from '@/components/pictures/OffScreen'
 import { ScrollView } from '@/components/ScrollView'
 import { EmptyList } from '@/components/states/EmptyList'
@@ -32,24 +32,16 @@ export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 
   const { card, isMissing, hasFailed, awaitsLink, retry } = useAdviserCard(!params.nameCardDisabled)
   const [isBroken, setBroken] = useState(false)
 
-  function face() {
+  useHeader({ background: DARK, tint: Color._fff, barStyle: 'light-content' })
+
+  function renderContent() {
     if (!params.componentView && typeof params.posterItem?.pic !== 'string') return <EmptyList desc="暂无内容" />
     if (isMissing) return hasFailed && <ErrorState onRetry={retry} />
     if (isBroken) return <ErrorState onRetry={() => setBroken(false)} />
     return <Stage {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBroken(true)} />
   }
 
-  return (
-    <View style={styles.page}>
-      <PageHeader
-        title="海报分享"
-        barStyle="light-content"
-        leftTintColor={Color._fff}
-        titleLayoutStyle={styles.title}
-      />
-      {face()}
-    </View>
-  )
+  return <View style={styles.page}>{renderContent()}</View>
 }
 
 /** A link may name a poster of the gallery, but what it says of views are only texts. */
@@ -150,7 +142,6 @@ const DARK = 'rgb(49, 47, 62)'
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: DARK },
-  title: { color: Color._fff },
   stage: { flex: 1, paddingBottom: PANEL_HEIGHT },
   room: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   area: { width: '560px', alignItems: 'center' },

@@ -16,9 +16,7 @@ function openWith(moment: object) {
   return renderInApp(
     <NavigationContainer>
       <Stack.Navigator>
-        <Stack.Screen name="Focus">
-          {({ route, navigation }) => <Focus route={{ ...route, params: undefined }} navigation={navigation} />}
-        </Stack.Screen>
+        <Stack.Screen name="Focus" component={Focus} />
       </Stack.Navigator>
     </NavigationContainer>,
     { as: 'adviser' },

@@ -4,11 +4,10 @@ import { View } from 'react-native'
 import loginBg from '@/assets/focus/loginBg.png'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
-import { RightButton } from '@/components/headers/HeaderButton'
+import { useHeader } from '@/components/headers/useHeader'
 import { BaseListComponent, FIRST_LOAD, type PageLoad } from '@/components/lists/BaseListComponent'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
-import type { ScreenProps } from '@/navigation/routes'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
@@ -20,7 +19,7 @@ const fetchPage = ({ pageNo, ...flags }: PageLoad) =>
   Actions.home.fetchSpace({ ...flags, page: pageNo, softRefresh: flags.showLoading })
 
 /** What the advisers whom a person follows have done. */
-export default function Focus({ navigation }: ScreenProps<'Focus'>) {
+export default function Focus() {
   const uid = useStore((state) => state.user.uid)
   const space = useStore((state) => state.home.space)
   const hasAnsweredOffer = useStore((state) => state.global.isFirstRecommendShowed[uid])
@@ -42,8 +41,10 @@ export default function Focus({ navigation }: ScreenProps<'Focus'>) {
     }
   })
   useLayoutEffect(() => load(), [isNewPerson])
-  useLayoutEffect(() => navigation.setOptions({ headerRight }), [navigation])
   useFirstRecommend(reload)
+  useHeader({
+    right: { title: '关注设置', titleStyle: styles.settings, onPress: () => NavigationService.navigate('MyFocus') },
+  })
 
   if (!uid) return <SignInPrompt />
 
@@ -70,15 +71,6 @@ export default function Focus({ navigation }: ScreenProps<'Focus'>) {
   )
 }
 
-const headerRight = () => (
-  <RightButton
-    title="关注设置"
-    tintColor={Color.defaultTextColor}
-    style={styles.settings}
-    onPress={() => NavigationService.navigate('MyFocus')}
-  />
-)
-
 function SignInPrompt() {
   return (
     <View style={styles.prompt}>
@@ -97,7 +89,7 @@ function SignInPrompt() {
 const styles = StyleSheet.create({
   list: { backgroundColor: Color._f8f8f8 },
   moments: { paddingTop: '20px' },
-  settings: { marginRight: '30px' },
+  settings: { fontSize: '30px', color: Color.defaultTextColor },
   prompt: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Color.card },
   picture: { width: '728px', height: '1000px', alignItems: 'center', justifyContent: 'flex-end' },
   signIn: { width: '254px', marginBottom: '139px', borderRadius: '48px' },

@@ -3,7 +3,6 @@ import { Color } from '@/components/Color'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { DarkStatusBar } from '@/screens/login/AgreementPage'
 
 export const OPERATOR = 'Varnolo信息科技有限公司'
 export const WEBSITE = 'www.varnolo.com'
@@ -17,7 +16,6 @@ interface Props {
 export function AgreementText({ text }: Props) {
   return (
     <ScrollView style={agreementTextStyles.page} contentContainerStyle={agreementTextStyles.wrap}>
-      <DarkStatusBar />
       {text
         .split('\n')
         .filter(Boolean)

@@ -1,10 +1,8 @@
 // All in device units, and fixed for the app's life: it is locked to portrait.
-import { Dimensions, View } from 'react-native'
+import { Dimensions } from 'react-native'
 import { os } from '@/platform/device'
 import { isIPhoneX } from '@/platform/deviceTraits'
 import { androidStatusBarHeight } from '@/platform/systemBars'
-import { Color } from './Color'
-import { StyleSheet } from './StyleSheet'
 
 const sides = (of: 'window' | 'screen') => [Dimensions.get(of).width, Dimensions.get(of).height]
 
@@ -24,18 +22,3 @@ export const HEADER_HEIGHT = STATUSBAR_HEIGHT + 44
 export const BOTTOM_INSET = isIPhoneX() ? HOME_HEIGHT : 0
 
 export const StatusBarStyle = { paddingTop: androidStatusBarHeight }
-
-export const DefaultHeaderStyle = {
-  ...StatusBarStyle,
-  height: androidStatusBarHeight + 44,
-  backgroundColor: Color.page,
-  borderBottomWidth: 0,
-  elevation: 0,
-}
-
-/** Fills the navigator's header, the status bar above it included. */
-export const headerBackground = () => <View style={[DefaultHeaderStyle, styles.header]} />
-
-const styles = StyleSheet.create({
-  header: { minHeight: '100%' },
-})
