@@ -103,7 +103,7 @@ export function RowList<Row>({
       ListHeaderComponent={header}
       ListEmptyComponent={placeholder}
       ListFooterComponent={footer}
-      contentContainerStyle={[styles.content, contentContainerStyle]}
+      contentContainerStyle={[dataList.length === 0 && styles.withoutRows, contentContainerStyle]}
       stickyHeaderIndices={stickyIndices}
       getItemLayout={rowLayouts && ((_, index) => rowLayouts[index] ?? { index, offset: 0, length: 0 })}
       // Rows that need no measuring keep up with a fast scroll in small batches, which drop fewer frames.
@@ -134,6 +134,7 @@ function layOutRows<Row>(rows: readonly Row[], getRowHeight: (row: Row, index: n
 }
 
 const styles = StyleSheet.create({
-  // Lets the loading and error states centre themselves.
-  content: { flexGrow: 1 },
+  // Lets the loading and error states centre themselves. With rows, the content keeps its own height: a change of
+  // that height is how a page too short to fill the list is noticed.
+  withoutRows: { flexGrow: 1 },
 })
