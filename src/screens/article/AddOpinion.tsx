@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { Color } from '@/components/Color'
+import { isBlank } from '@/components/format/blank'
 import { useHeader } from '@/components/headers/useHeader'
 import { CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
@@ -30,7 +31,8 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
     const text = typed.current ?? txt
     if (text.length > limit) return
     const onSaved = typeof callback === 'function' ? callback : undefined
-    await dispatchAndWait(Actions.article.saveUserOpinion(articleId, text, navigation.isFocused(), onSaved))
+    const opinion = isBlank(text) ? '' : text
+    await dispatchAndWait(Actions.article.saveUserOpinion(articleId, opinion, navigation.isFocused(), onSaved))
   }
 
   useHeader({ background: Color.card, right: { title: '保存', titleStyle: styles.save, onPress: save } })

@@ -7,6 +7,7 @@ import {
   IMGTYPERICH,
 } from '@/api/richTextImages'
 import { Color } from '@/components/Color'
+import { isBlank } from '@/components/format/blank'
 import { cutToLength } from '@/components/format/textCutting'
 import { useHeader } from '@/components/headers/useHeader'
 import { CountedTextInput } from '@/components/inputs/CountedTextInput'
@@ -70,7 +71,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
       ...(await readBody()),
       articleId: articleData.articleId,
       // The field cuts its text only once it has lost the focus.
-      title: cutToLength(title, TITLE_LIMIT),
+      title: isBlank(title) ? '' : cutToLength(title.trim(), TITLE_LIMIT),
       category: category.length > 0 ? category : rowsOf(articleData.category),
       cover: cover ?? (articleData.cover ? { uri: articleData.cover } : null),
       useCover,
@@ -105,7 +106,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
   useHeader({
     background: Color.card,
     left: { icon: 'close', iconSize: styles.close, 'aria-label': '关闭', onPress: close },
-    right: <PillButton text="下一步" disabled={!title} onPress={goOn} />,
+    right: <PillButton text="下一步" disabled={isBlank(title)} onPress={goOn} />,
   })
 
   return (

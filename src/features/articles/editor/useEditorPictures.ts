@@ -9,6 +9,7 @@ import {
   type EditorPicture,
 } from '@/api/richTextImages'
 import { usePress } from '@/components/buttons/usePress'
+import { isBlankHtml } from '@/components/format/blank'
 import { choosePictures } from '@/components/pictures/pickPictures'
 import { Dialog } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
@@ -66,9 +67,10 @@ export function useEditorPictures(editor: RefObject<RichTextEditor | null>, { pr
     })
   })
 
-  /** The text as it stands, with the picked pictures that are still in it. */
+  /** The body, with the picked pictures that are still in it. A body of blanks only is empty. */
   async function readBody() {
-    const contentHtml = (await editor.current?.getContentHtml()) ?? ''
+    const html = (await editor.current?.getContentHtml()) ?? ''
+    const contentHtml = isBlankHtml(html) ? '' : html
     return { contentHtml, imgUriList: getValidImgUriListFromHtml(contentHtml, imgUriList.current) }
   }
 
