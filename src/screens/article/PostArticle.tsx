@@ -11,8 +11,6 @@ import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
-import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { PillButton } from './PillButton'
 import { CategoryGroups } from './writing/CategoryGroups'
@@ -21,14 +19,8 @@ import { publish } from './writing/saveArticle'
 
 export default function PostArticle({ route: { params } }: Pick<ScreenProps<'PostArticle'>, 'route'>) {
   const { title = '', contentHtml, useCover = true } = params
-  const categories = rowsOf(useStore((state) => state.tag.categoryList))
-  const dispatch = useDispatch()
   const [cover, setCover] = useState(params.cover ?? null)
   const [category, setCategory] = useState(rowsOf(params.category))
-
-  useEffect(() => {
-    dispatch(Actions.tag.fetchCatagoryList())
-  }, [dispatch])
 
   // For the editor beneath, which may save a draft or come here again.
   useEffect(() => setParamCatagoryListAndCover({ category, cover, useCover }), [category, cover, useCover])
@@ -36,11 +28,7 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
   async function post() {
     if (!contentHtml) return Toast.show({ message: '内容不能为空' })
     if (!cover) return Toast.show({ message: '请添加一张封面' })
-    if (category.length === 0) {
-      // Their request may have failed.
-      if (categories.length === 0) dispatch(Actions.tag.fetchCatagoryList())
-      return Toast.show({ message: '请选择一项文章类别' })
-    }
+    if (category.length === 0) return Toast.show({ message: '请选择一项文章类别' })
     const imgUriList = rowsOf(params.imgUriList)
     if (!(await publish({ ...params, title, contentHtml, imgUriList, cover, useCover, category }))) return
     withoutAsking(() => NavigationService.dismiss('ArticlePostStack'))
@@ -62,7 +50,7 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
           </Text>
           <Text style={styles.subTitle}>最多1项</Text>
         </View>
-        <CategoryGroups categories={categories} selected={category} onChange={setCategory} />
+        <CategoryGroups selected={category} onChange={setCategory} />
       </ScrollView>
     </View>
   )

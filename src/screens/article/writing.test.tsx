@@ -92,6 +92,18 @@ describe('writing', () => {
     expect(NavigationService.isOpen('ArticlePostStack')).toBe(false)
   })
 
+  test('a title of blanks does not lead on, and a body of blanks goes on as empty', async () => {
+    const navigate = jest.spyOn(NavigationService, 'navigate')
+    await write('<p>&nbsp;</p><p><br></p>')
+    const title = screen.getByPlaceholderText('请输入文章标题')
+    fireEvent.changeText(title, ' \u3000')
+    expect(screen.getByRole('button', { name: '下一步' })).toBeDisabled()
+
+    fireEvent.changeText(title, ' 题 ')
+    await press('下一步')
+    expect(navigate).toHaveBeenCalledWith('PostArticle', expect.objectContaining({ title: '题', contentHtml: '' }))
+  })
+
   test('a draft that gets no answer stays open', async () => {
     const app = await write('文')
     drop('article/master_add')
@@ -158,6 +170,14 @@ describe('publishing', () => {
     await press('发布')
     expect(app.toasts()).toEqual([toast])
     expect(sentTo('article/master_add')).toEqual([])
+  })
+
+  test('categories that failed to load offer a retry', async () => {
+    drop('tag/category_list')
+    await post()
+    await press('重试')
+    expect(screen.getByText('投资理财')).toBeTruthy()
+    expect(screen.queryByText('重试')).toBeNull()
   })
 
   test('the groups stand in reverse order, and a second press takes the choice back', async () => {

@@ -1,13 +1,18 @@
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import type { ArticleCategory } from '@/api/answers/article'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
+import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
+import { rowsOf } from '@/store/merge'
 
 interface Props {
-  categories: readonly ArticleCategory[]
   selected: readonly ArticleCategory[]
   onChange(selected: readonly ArticleCategory[]): void
 }
@@ -20,8 +25,20 @@ const titles: Partial<Record<string, string>> = {
   MARKET_INSIGHT: '市场洞察',
 }
 
-/** The categories by type, the type that comes last in the list first. At most one is selected. */
-export function CategoryGroups({ categories, selected, onChange }: Props) {
+/** Loads the categories and groups them by type, the last type first. At most one is selected. */
+export function CategoryGroups({ selected, onChange }: Props) {
+  const categories = rowsOf(useStore((state) => state.tag.categoryList))
+  const [isLoading, setLoading] = useState(true)
+
+  useEffect(() => {
+    if (isLoading) dispatchAndWait(Actions.tag.fetchCatagoryList()).then(() => setLoading(false))
+  }, [isLoading])
+
+  if (categories.length === 0) {
+    // The request brings the loading overlay with it.
+    return isLoading ? null : <ErrorState text="文章分类加载失败" onRetry={() => setLoading(true)} />
+  }
+
   const types = [...new Set(categories.map(({ categoryType }) => categoryType))].reverse()
 
   function renderCategory(category: ArticleCategory) {
