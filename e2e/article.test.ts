@@ -98,6 +98,29 @@ test('the opinion editor asks before it drops a changed text', async ({ app, pag
   await expect.poll(app.route).toBe('ArticleDetail')
 })
 
+test('an opinion of blanks is sent as empty, and removes the opinion', async ({ app, page }) => {
+  await app.launch({ as: 'adviser', link: article(2) })
+  await app.button('编辑观点').click()
+  await editor(page).fill(' \u3000\n')
+  await app.button('保存').click()
+  await expect(app.button(/^添加观点\(\d条\)$/)).toBeVisible()
+  expect(await app.sentTo('article/save_user_opinion')).toEqual([{ articleId: 2, opinion: '' }])
+})
+
+test('an article that was deleted since the last visit says so, and offers the way back', async ({ app, page }) => {
+  await app.launch({ as: 'adviser', link: article(2) })
+  await expect(app.button('分享获客')).toBeVisible()
+  await app.pressBack()
+  await expect(app.button('分享获客')).toHaveCount(0)
+
+  await app.script('article/info', { body: { code: 9000404, message: '文章已删除' } })
+  await page.evaluate((link) => window.phone.openLink(link), article(2))
+  await expect(app.button('返回上一页')).toBeVisible()
+  await expect(app.button('分享获客')).toHaveCount(0)
+  await app.button('返回上一页').click()
+  await expect.poll(app.route).toBe('Home')
+})
+
 test('a visitor tries again after a failure, and finds their own opinion after signing in to share', async ({
   app,
   page,

@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { LessonRequest, SceneRequest } from '@/slices/article'
@@ -16,15 +17,17 @@ interface ArticleRequest {
 }
 
 function* fetchArticleDetail({ articleId }: ArticleRequest) {
-  const data = yield* execApiSaga(mainApi.article.info, { params: { articleId }, showLoading: false })
-  if (!data) return false
+  const result = yield* callApiSaga(mainApi.article.info, { params: { articleId }, showLoading: false })
+  const refusal = refusalOf(result)
+  if (refusal !== null) return yield* put(Actions.article.setArticleDetail({ [articleId]: { refusal } }))
+  const data = result.data?.code === 0 && result.data.data
+  if (!data) return
 
   const { article, praiseInfo, productList } = data
   yield* put(Actions.article.setArticleObject({ [articleId]: article ?? {} }))
   const { uid, isFollow } = article?.authorInfo ?? {}
   if (uid) yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow } }))
-  yield* put(Actions.article.setArticleDetail({ [articleId]: { articleId, praiseInfo, productList } }))
-  return true
+  yield* put(Actions.article.setArticleDetail({ [articleId]: { articleId, praiseInfo, productList, refusal: null } }))
 }
 
 function* fetchPraiseInfo({ articleId }: { articleId: Id }) {

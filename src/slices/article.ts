@@ -33,7 +33,13 @@ export const articleObj = slice<Articles>({}, (on) => [
   }),
 ])
 
-export type Details = ById<ArticleExtras & { readonly articleId?: Id }>
+interface Detail extends ArticleExtras {
+  readonly articleId?: Id
+  /** The server's message when it has refused the article, usually because it was deleted. */
+  readonly refusal?: string | null
+}
+
+export type Details = ById<Detail>
 
 export const articleDetail = slice<Details>({}, (on) => [
   on(Actions.article.setArticleDetail, deepMerge),

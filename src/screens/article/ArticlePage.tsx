@@ -7,6 +7,7 @@ import { Color } from '@/components/Color'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
+import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { ShareActionBar, type BarTab } from '@/features/share/ShareActionBar'
 import { useScrollOffset } from '@/platform/scrollOffset'
@@ -34,7 +35,7 @@ interface Props {
 
 /** A whole screen for reading and forwarding one article. Give it a new `key` for another. */
 export function ArticlePage({ articleId, onShare, onSharePress, notice, preface, bounces, disclaimerStyle }: Props) {
-  const { article, isFetching, retry } = useArticle(articleId)
+  const { article, refusal, isFetching, retry } = useArticle(articleId)
   const isSignedIn = useStore(({ user }) => user.uid !== '')
   const [yOffset, onScroll] = useScrollOffset(2 * HEADER_HEIGHT)
   const scroller = useRef<ScrollView>(null)
@@ -57,9 +58,15 @@ export function ArticlePage({ articleId, onShare, onSharePress, notice, preface,
     },
   }
 
+  function renderWithoutArticle() {
+    if (isFetching) return <ArticleSkeleton withHead />
+    if (refusal !== null) return <GoneState text={refusal} />
+    return <ErrorState text="文章暂时无法打开" onRetry={retry} />
+  }
+
   return (
     <View style={styles.page}>
-      {!article && (isFetching ? <ArticleSkeleton withHead /> : <ErrorState text="文章暂时无法打开" onRetry={retry} />)}
+      {!article && renderWithoutArticle()}
       {article && (
         <>
           {notice}

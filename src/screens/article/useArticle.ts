@@ -5,13 +5,14 @@ import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
 
-/** Of an article that was never opened, the store may hold the counters alone. */
+/** The store may hold only the counters of an article that was never opened. */
 const isWhole = (article?: Partial<FullArticle>): article is FullArticle =>
   article?.articleId !== undefined && article.title !== undefined
 
 /** Fetches an article and the reader's own card, and again when the reader changes: the opinion in it is theirs. */
 export function useArticle(articleId: Id) {
   const held = useStore((state) => state.articleObj[articleId])
+  const refusal = useStore((state) => state.articleDetail[articleId]?.refusal ?? null)
   const uid = useStore(({ user }) => user.uid)
   const isAdviser = useStore(({ user }) => Boolean(user.isLCS || user.isMaster))
   const dispatch = useDispatch()
@@ -30,7 +31,9 @@ export function useArticle(articleId: Id) {
   }, [dispatch, needsCard, uid, attempt])
 
   return {
-    article: isWhole(held) ? held : undefined,
+    // A deleted article may still be in the store from an earlier visit.
+    article: isWhole(held) && refusal === null ? held : undefined,
+    refusal,
     isFetching: endedRequest !== request,
     retry: () => setAttempt(attempt + 1),
   }
