@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { View } from 'react-native'
 import incomeBg from '@/assets/share/incomeBg.png'
 import { Color } from '@/components/Color'
+import { formatMoneyShort } from '@/components/format/money'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { isUserAudit } from '@/store/reviewMode'
@@ -18,7 +19,7 @@ export function IncomeBanner({ items }: { items: readonly Invitation[] }) {
       <Image source={incomeBg} alt="" style={StyleSheet.absoluteFill} />
       <Text style={styles.condition}>好友通过你的分享完成一次购买</Text>
       <Text style={styles.income}>
-        你可获得<Text style={styles.amount}>{amountE2 / 100}</Text>元
+        你可获得<Text style={styles.amount}>{formatMoneyShort(amountE2)}</Text>元
       </Text>
     </View>
   )

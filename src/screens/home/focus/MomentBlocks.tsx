@@ -6,6 +6,7 @@ import type { Moment } from '@/api/answers/home'
 import { Color } from '@/components/Color'
 import { ExpandableText } from '@/components/ExpandableText'
 import { resizeImgUrl } from '@/components/format/imageLinks'
+import { formatMoneyShort } from '@/components/format/money'
 import Icon from '@/components/icons/Icon'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -29,7 +30,7 @@ export function AnswerBlock(moment: Moment) {
           <Icon name="home_eavesdrop" size={{ width: '24px', height: '22px' }} />
           <Text style={[styles.small, styles.rest]}>{eavesdropNum ?? 0} 人已偷听</Text>
           <Text style={[styles.small, !canEavesdrop && styles.price]}>
-            {canEavesdrop ? '已支付' : `${(moment.eavesdropAmtE2 ?? 0) / 100}Varno币偷听`}
+            {canEavesdrop ? '已支付' : `${formatMoneyShort(moment.eavesdropAmtE2 ?? 0)}Varno币偷听`}
           </Text>
         </View>
       </View>
