@@ -7,6 +7,7 @@ import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { StyleSheet } from '@/components/StyleSheet'
 import type { TextInput } from '@/components/TextInput'
 import { useLeaveGuard } from '@/navigation/leaveGuard'
+import { flagParam, functionParam, numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { timeout } from '@/platform/timing'
 import { Actions } from '@/store/actions'
@@ -17,9 +18,10 @@ const BLUR_TIME = 500
 
 /** The editor of an opinion on an article, a morning paper or a market review. */
 export default function AddOpinionScreen({ route, navigation }: ScreenProps<'AddOpinion'>) {
-  const { articleId, isReview, callback } = route.params
-  const txt = String(route.params.txt ?? '')
-  const limit = String(isReview) === 'true' ? 1000 : 250
+  const articleId = numberParam(route.params.articleId) ?? 0
+  const txt = textParam(route.params.txt) ?? ''
+  const limit = flagParam(route.params.isReview) ? 1000 : 250
+  const onSaved = functionParam(route.params.callback)
   const input = useRef<TextInput>(null)
   const typed = useRef<string>(null)
   const [hasChanges, setHasChanges] = useState(false)
@@ -30,7 +32,6 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
     await timeout(BLUR_TIME)
     const text = typed.current ?? txt
     if (text.length > limit) return
-    const onSaved = typeof callback === 'function' ? callback : undefined
     const opinion = isBlank(text) ? '' : text
     await dispatchAndWait(Actions.article.saveUserOpinion(articleId, opinion, navigation.isFocused(), onSaved))
   }

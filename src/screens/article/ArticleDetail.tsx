@@ -1,6 +1,7 @@
 import type { FullArticle } from '@/api/answers/article'
 import { StyleSheet } from '@/components/StyleSheet'
 import { ShareService } from '@/features/share/ShareService'
+import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useStore } from '@/store/hooks'
 import { ArticlePage } from './ArticlePage'
@@ -8,7 +9,7 @@ import { prepareShare } from './articleShare'
 import { hasArLook } from './ownCard'
 
 export default function ArticleDetail({ route, navigation }: ScreenProps<'ArticleDetail'>) {
-  const { articleId } = route.params
+  const articleId = numberParam(route.params.articleId) ?? 0
   const { invite, userType } = useStore((state) => state.user)
   const isAr = useStore(hasArLook) ? 1 : 0
 

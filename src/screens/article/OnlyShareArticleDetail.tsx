@@ -10,6 +10,7 @@ import { Touchable } from '@/components/Touchable'
 import { addImportArticleListener } from '@/features/articles/importArticleEvent'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
+import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
 import { useStore } from '@/store/hooks'
@@ -23,7 +24,8 @@ const recordShare = (button: keyof typeof labels) => stats(EEventId.Articalshare
 
 /** An article that was imported from WeChat. Without an id, it waits for the import that is under way. */
 export default function OnlyShareArticleDetail({ route, navigation }: ScreenProps<'OnlyShareArticleDetail'>) {
-  const { articleId } = route.params
+  const isImporting = !route.params.articleId
+  const articleId = numberParam(route.params.articleId) ?? 0
   const invite = useStore(({ user }) => user.invite)
   const [lacksMedia, setLacksMedia] = useState(false)
 
@@ -45,7 +47,7 @@ export default function OnlyShareArticleDetail({ route, navigation }: ScreenProp
     if (navigation.isFocused()) await ShareService.share(card)
   }
 
-  if (!articleId) return <Importing />
+  if (isImporting) return <Importing />
   return (
     <ArticlePage
       key={articleId}

@@ -21,10 +21,10 @@ import { useEditorPictures } from '@/features/articles/editor/useEditorPictures'
 import { WritingToolbar } from '@/features/articles/editor/WritingToolbar'
 import { useLeaveGuard } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
+import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
 import { dismissKeyboard } from '@/platform/keyboard'
-import { textOf } from '@/platform/webPage'
 import { rowsOf } from '@/store/merge'
 import { PillButton } from './PillButton'
 import { saveDraft, type Manuscript } from './writing/saveArticle'
@@ -54,7 +54,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
   const articleData = route.params.articleData ?? {}
   const editor = useRef<RichTextEditor>(null)
   const { addPicture, readBody } = useEditorPictures(editor, pictureOptions)
-  const [title, setTitle] = useState(textOf(articleData.title) ?? '')
+  const [title, setTitle] = useState(textParam(articleData.title) ?? '')
   const [isTitleFocused, setTitleFocused] = useState(false)
   const [isShown, setShown] = useState(false)
 
@@ -129,7 +129,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
         <ArticleRichEditor
           ref={editor}
           contentPlaceholder="正文内容..."
-          initialContentHTML={textOf(articleData.content)}
+          initialContentHTML={textParam(articleData.content)}
         />
         <WritingToolbar editor={editor} actions={toolbarActions} hidden={isTitleFocused} onAddPicture={addPicture} />
       </KeyboardAvoider>

@@ -1,11 +1,12 @@
 // The widgets in all their states, for developers and browser tests: `tesk://Kit`, or `tesk://Kit?group=Icons`.
-import { useRoute } from '@react-navigation/native'
+import { useRoute, type Route } from '@react-navigation/native'
 import { useState, type ComponentType } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { textParam } from '@/navigation/params'
 import { Buttons } from './Buttons'
 import { Headers } from './Headers'
 import { Icons } from './Icons'
@@ -35,8 +36,8 @@ const groups: Record<string, ComponentType> = {
 }
 
 export default function Kit() {
-  const { params = {} } = useRoute()
-  const [shown, show] = useState('group' in params ? String(params.group) : 'Buttons')
+  const { params } = useRoute<Route<'Kit', { group?: unknown } | undefined>>()
+  const [shown, show] = useState(textParam(params?.group) ?? 'Buttons')
   const Group = groups[shown] ?? Buttons
 
   return (

@@ -14,6 +14,7 @@ import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
 import { LoginType, requestAccount, type Binding, type Provider } from '@/features/signIn/accounts'
 import { NavigationService } from '@/navigation/NavigationService'
+import { flagParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useBackPress } from '@/overlays/backPress'
 import { Dialog } from '@/overlays/Dialog'
@@ -31,7 +32,10 @@ const record = (label: string) => stats(EEventId.Login, { 'phonenumberloginPage-
 const leave = () => NavigationService.dismiss('SmsSignInStack')
 
 export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
-  const { bindMobile, loginType, userData, showWx = false, showApple = false } = route.params
+  const { loginType, userData } = route.params
+  const bindMobile = flagParam(route.params.bindMobile)
+  const showWx = flagParam(route.params.showWx)
+  const showApple = flagParam(route.params.showApple)
   const isAgreed = useStore((state) => Boolean(state.global.agreedProtocal))
   const dispatch = useDispatch()
   const [account, setAccount] = useState('')

@@ -14,6 +14,7 @@ import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
 import { requestSignIn } from '@/features/signIn/accounts'
 import { NavigationService } from '@/navigation/NavigationService'
+import { flagParam, numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { Actions } from '@/store/actions'
@@ -30,7 +31,9 @@ const record = (label: string) => stats(EEventId.Login, { 'messageverifyPage-cli
 const inGroups = (mobile: string) => `${mobile.slice(0, 3)} ${mobile.slice(3, 7)} ${mobile.slice(7)}`
 
 export default function Token({ route }: ScreenProps<'Token'>) {
-  const { account = '', delay, bindMobile = false } = route.params
+  const account = textParam(route.params.account) ?? ''
+  const delay = numberParam(route.params.delay) ?? 60
+  const bindMobile = flagParam(route.params.bindMobile)
   const dispatch = useDispatch()
   const [value, setValue] = useState('')
   const input = useRef<TextInput>(null)
@@ -93,7 +96,7 @@ export default function Token({ route }: ScreenProps<'Token'>) {
           onFocus={() => record('短信验证码页-点击激活输入框')}
         />
         <View style={styles.count}>
-          <CountDown ref={countDown} second={Number(delay ?? 60)} endState={resend}>
+          <CountDown ref={countDown} second={delay} endState={resend}>
             {(seconds) => <Text style={styles.seconds}>{`${seconds}s后重新获取`}</Text>}
           </CountDown>
         </View>

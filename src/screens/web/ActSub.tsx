@@ -5,12 +5,12 @@ import { CampaignPage, CampaignStatusBar, useClosePage } from '@/features/campai
 import { useCampaignUrl } from '@/features/campaign/useCampaignUrl'
 import { cardOf } from '@/features/share/pageCard'
 import { ShareService } from '@/features/share/ShareService'
+import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { textOf } from '@/platform/webPage'
 
 /** Any campaign page that a link names. */
 export default function ActSub({ route }: ScreenProps<'ActSub'>) {
-  const uri = useCampaignUrl(textOf(route.params.href) ?? '', ['clientId', 'sid'])
+  const uri = useCampaignUrl(textParam(route.params.href) ?? '', ['clientId', 'sid'])
   const back = useClosePage()
 
   useEffect(() => () => DeviceEventEmitter.emit('actBackEvent'), [])

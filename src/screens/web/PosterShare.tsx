@@ -16,6 +16,7 @@ import { Text } from '@/components/Text'
 import { CardButtons, CardStrip } from '@/features/share/CardStrip'
 import { ImageSharePanel, PANEL_HEIGHT } from '@/features/share/ImageSharePanel'
 import { useAdviserCard, type AdviserCard } from '@/features/share/useAdviserCard'
+import { flagParam, functionParam } from '@/navigation/params'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { Loading } from '@/overlays/Loading'
 import { useNativeDriver } from '@/platform/animation'
@@ -28,7 +29,7 @@ const PATIENCE = 10_000
 
 /** Shares a poster of the gallery, or a view that another screen brings along, as a picture. */
 export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 'route'>) {
-  const params = withoutTexts(route.params)
+  const params = readParams(route.params)
   const { card, isMissing, hasFailed, awaitsLink, retry } = useAdviserCard(!params.nameCardDisabled)
   const [isBroken, setBroken] = useState(false)
 
@@ -44,14 +45,16 @@ export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 
   return <View style={styles.page}>{renderContent()}</View>
 }
 
-/** A link may name a poster of the gallery, but what it says of views are only texts. */
-function withoutTexts({ componentView, offScreenShotView, cardView, ...params }: Params): Params {
+/** A link may name a poster of the gallery, but it cannot pass views. */
+function readParams({ componentView, offScreenShotView, cardView, ...params }: Params): Params {
   return {
     ...params,
     componentView: isValidElement(componentView) ? componentView : undefined,
-    offScreenShotView:
-      isValidElement(offScreenShotView) || typeof offScreenShotView === 'function' ? offScreenShotView : undefined,
-    cardView: typeof cardView === 'function' ? cardView : undefined,
+    offScreenShotView: isValidElement(offScreenShotView) ? offScreenShotView : functionParam(offScreenShotView),
+    cardView: functionParam(cardView),
+    nameCardDisabled: flagParam(params.nameCardDisabled),
+    reportDisable: flagParam(params.reportDisable),
+    autoHeight: flagParam(params.autoHeight),
   }
 }
 

@@ -1,13 +1,13 @@
 import { useEffect } from 'react'
+import { flagParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { lockToPortrait, unlockOrientations } from '@/platform/lifecycle'
-import { textOf } from '@/platform/webPage'
 import { BridgedPage } from './BridgedPage'
 
 /** Where every web link of the app opens. */
 export default function WebView({ route: { params } }: ScreenProps<'WebView'>) {
-  const uri = textOf(params.source?.uri)
-  const mayTurn = Boolean(params.unlockOrientations)
+  const uri = textParam(params.source?.uri)
+  const mayTurn = flagParam(params.unlockOrientations)
 
   useEffect(() => {
     if (mayTurn) unlockOrientations()

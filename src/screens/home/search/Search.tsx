@@ -10,6 +10,7 @@ import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
+import { flagParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { keepsFocus } from '@/platform/keyboard'
 import { Actions } from '@/store/actions'
@@ -46,7 +47,7 @@ export default function Search({ route }: ScreenProps<'Search'>) {
   const dispatch = useDispatch()
 
   const [typed, setTyped] = useState<string>()
-  const text = typed ?? (String(hideValue) === 'true' ? '' : keyword)
+  const text = typed ?? (flagParam(hideValue) ? '' : keyword)
 
   useEffect(() => {
     if (!typed?.trim()) return

@@ -8,6 +8,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { EShopOperateType } from '@/features/products/shopKinds'
 import { ShopProductCell } from '@/features/products/ShopProductCell'
 import { NavigationService } from '@/navigation/NavigationService'
+import { functionParam } from '@/navigation/params'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
@@ -53,7 +54,7 @@ const LinkRow = memo(function LinkRow({ product, shop }: Row) {
   const screen = useRoute()
 
   async function link() {
-    const isDone = typeof shop?.callLinkProduct === 'function' && (await shop.callLinkProduct(productId))
+    const isDone = (await functionParam(shop?.callLinkProduct)?.(productId)) ?? false
     // By its key, for the product's page may lie on top. That one leaves by itself.
     if (isDone) NavigationService.back(screen.key)
     return isDone
