@@ -25,7 +25,7 @@ test('a refused album leads to the system’s settings', async () => {
   await act(PermissionCheck.checkPhoto)
   const name = os === 'ios' ? '手机相册' : '写入存储'
   expect(screen.getByText(`抱歉，你未开启${name}访问权限，请进入APP设置中开启对应权限。`)).toBeTruthy()
-  fireEvent.press(screen.getByText('去设置'))
+  await act(async () => fireEvent.press(screen.getByText('去设置')))
   expect(callsOf('Linking.openURL')).toEqual([['app-settings:']])
 })
 

@@ -2,7 +2,8 @@ import { device, os } from '@/platform/device'
 import { hideLaunchScreen } from '@/platform/lifecycle'
 import { openAppSettings } from '@/platform/linking'
 import { checkPermission, requestPermission, type Permission, type PermissionStatus } from '@/platform/permissions'
-import { showAlert, Dialog } from './Dialog'
+import { confirm } from './confirm'
+import { showAlert } from './Dialog'
 
 const names: Partial<Record<Permission, string>> = {
   CAMERA: '手机相机',
@@ -14,15 +15,13 @@ const names: Partial<Record<Permission, string>> = {
 
 const isAllowed = (status: PermissionStatus) => status === 'granted' || status === 'limited'
 
-function offerSettings(permission: Permission) {
-  Dialog.show({
-    subTitle: `抱歉，你未开启${names[permission] ?? '手机相册'}访问权限，请进入APP设置中开启对应权限。`,
-    buttons: [{ text: '取消' }, { text: '去设置', onPress: openAppSettings }],
-  })
+async function offerSettings(permission: Permission) {
+  const message = `抱歉，你未开启${names[permission] ?? '手机相册'}访问权限，请进入APP设置中开启对应权限。`
+  if (await confirm({ message, confirmText: '去设置' })) openAppSettings()
 }
 
 /** Whether the permission may be used, asking the user where that is still possible. */
-async function check(permission: Permission, onRefused = () => offerSettings(permission)) {
+async function check(permission: Permission, onRefused: () => void = () => offerSettings(permission)) {
   try {
     const status = await checkPermission(permission)
     if (status === 'unavailable') return false

@@ -6,7 +6,7 @@ import { ETrianglePosition, TrianglePopMenu, type MenuEntry } from '@/components
 import { px, slop } from '@/components/StyleSheet'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
-import { Dialog } from '@/overlays/Dialog'
+import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import { CardButton } from './CardButton'
 import { ESource } from './shopKinds'
@@ -47,13 +47,14 @@ export function EditBar({ product, initialChecked = false, recommendCount = 0, .
     NavigationService.navigate('AddCustomProduct', { product, successCallback: () => host.onEditSuccess?.() })
   }
 
-  function confirmRemoval() {
+  async function confirmRemoval() {
     const remove = isCustom ? host.onUnShelve : host.onDelete
-    Dialog.show({
+    const isConfirmed = await confirm({
       title: '产品移除确认',
-      subTitle: isCustom ? '移除后可从移除记录中恢复' : '移除后可从添加平台产品中重新添加',
-      buttons: [{ text: '取消' }, { text: '确认移除', onPress: () => remove?.(productId, typeId) }],
+      message: isCustom ? '移除后可从移除记录中恢复' : '移除后可从添加平台产品中重新添加',
+      confirmText: '确认移除',
     })
+    if (isConfirmed) remove?.(productId, typeId)
   }
 
   function openMenu() {

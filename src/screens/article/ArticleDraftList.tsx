@@ -9,9 +9,11 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
+import { confirm } from '@/overlays/confirm'
 import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
-import { askFirst, OwnArticles } from './OwnArticles'
+import { OwnArticles } from './OwnArticles'
 import { PillButton } from './PillButton'
 import { plainText } from './plainText'
 
@@ -32,12 +34,14 @@ export default function DraftBox() {
 /** "清空" comes with the first draft, and is inert while the box is empty. */
 function useClearButton() {
   const hasDrafts = useStore(({ articleMasterList: { draft } }) => Boolean(draft.total || draft.list?.length))
-  const dispatch = useDispatch()
   const [isShown, setShown] = useState(false)
   if (hasDrafts && !isShown) setShown(true)
 
-  const clear = () =>
-    askFirst('确认清空吗？', () => dispatch(Actions.article.articleMasterDeleteAllDraft('MASTER_DRAFT')))
+  async function clear() {
+    if (!(await confirm({ title: '确认清空吗？' }))) return
+    await dispatchAndWait(Actions.article.articleMasterDeleteAllDraft('MASTER_DRAFT'))
+  }
+
   useHeader({ right: isShown && <PillButton text="清空" disabled={!hasDrafts} onPress={clear} /> })
 }
 
@@ -55,12 +59,10 @@ const Draft = memo(function Draft({ draft, isOpen, setOpenId }: DraftProps) {
     NavigationService.navigate('WriteArticle', { articleData: draft, navFrom: 'draftList' })
   }
 
-  function remove() {
-    askFirst(
-      '确认删除吗？',
-      () => dispatch(Actions.article.articleMasterDelete(draft.articleId, 'MASTER_DRAFT')),
-      () => setOpenId(undefined),
-    )
+  async function remove() {
+    const isConfirmed = await confirm({ title: '确认删除吗？' })
+    setOpenId(undefined)
+    if (isConfirmed) dispatch(Actions.article.articleMasterDelete(draft.articleId, 'MASTER_DRAFT'))
   }
 
   return (

@@ -4,9 +4,10 @@ import { useHeader } from '@/components/headers/useHeader'
 import { showActionSheet } from '@/components/popups/ActionSheet'
 import { NewsItem } from '@/features/articles/NewsItem'
 import { NavigationService } from '@/navigation/NavigationService'
+import { confirm } from '@/overlays/confirm'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { askFirst, OwnArticles } from './OwnArticles'
+import { OwnArticles } from './OwnArticles'
 import { PillButton } from './PillButton'
 
 const TITLE = '我发表的文章'
@@ -31,8 +32,8 @@ export default function ArticleMasterList() {
       const choice = await showActionSheet({ title: TITLE, options: ['编辑', '删除'] })
       if (choice === '编辑')
         NavigationService.navigate('WriteArticle', { articleData: article, navFrom: 'articleList' })
-      if (choice === '删除')
-        askFirst('确认删除吗？', () => dispatch(Actions.article.articleMasterDelete(article.articleId, 'MASTER')))
+      if (choice === '删除' && (await confirm({ title: '确认删除吗？' })))
+        dispatch(Actions.article.articleMasterDelete(article.articleId, 'MASTER'))
     },
     [dispatch],
   )

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { Click, EEventId, stats } from '@/api/analytics'
 import type { FullArticle } from '@/api/answers/article'
 import titlePicture from '@/assets/article/userOpinionTitle1.png'
+import { ButtonContent } from '@/components/buttons/ButtonContent'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
@@ -11,11 +12,12 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
-import { Dialog } from '@/overlays/Dialog'
+import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import { writeClipboard } from '@/platform/clipboard'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { OpinionPicker } from './OpinionPicker'
 import { ownAvatar } from './ownCard'
@@ -36,13 +38,12 @@ export function addOrEdit({ articleId, userOpinion, opinionList }: FullArticle) 
 /** The signed-in person's opinion on an article, which goes with every share of it. */
 export function Opinion({ article }: { article: FullArticle }) {
   const avatar = useStore(ownAvatar)
-  const dispatch = useDispatch()
   const { articleId, userOpinion } = article
   const suggested = rowsOf(article.opinionList).length
 
-  function confirmRemoval() {
-    const remove = () => dispatch(Actions.article.saveUserOpinion(articleId, '', false))
-    Dialog.show({ title: '确认删除吗', buttons: [{ text: '取消' }, { text: '删除', onPress: remove }] })
+  async function confirmRemoval() {
+    if (!(await confirm({ title: '确认删除吗', confirmText: '删除' }))) return
+    await dispatchAndWait(Actions.article.saveUserOpinion(articleId, '', false))
   }
 
   function copy(opinion: string) {
@@ -81,11 +82,13 @@ export function Opinion({ article }: { article: FullArticle }) {
 const largeAvatar = { avatarSize: '146px', borderWidth: '7px' } as const
 const smallAvatar = { avatarSize: '120px', borderWidth: '5px' } as const
 
-function Action({ icon, text, onPress }: { icon: IconName; text: string; onPress(): void }) {
+function Action({ icon, text, onPress }: { icon: IconName; text: string; onPress(): unknown }) {
   return (
     <Touchable style={styles.action} onPress={onPress}>
-      <Icon name={icon} size={styles.icon} fill={brown} />
-      <Text style={styles.actionText}>{text}</Text>
+      <ButtonContent spinnerColor={brown} style={styles.actionContent}>
+        <Icon name={icon} size={styles.icon} fill={brown} />
+        <Text style={styles.actionText}>{text}</Text>
+      </ButtonContent>
     </Touchable>
   )
 }
@@ -120,7 +123,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#D9B98A',
   },
-  action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: '10px' },
+  action: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  actionContent: { gap: '10px' },
   icon: { width: '26px', height: '26px' },
   actionText: { fontSize: '26px', color: brown },
 })

@@ -5,7 +5,6 @@ import { Color } from '@/components/Color'
 import { BaseListComponent, type ListHandle, type ListProps, type PageLoad } from '@/components/lists/BaseListComponent'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { StyleSheet } from '@/components/StyleSheet'
-import { Dialog } from '@/overlays/Dialog'
 import { branchOf, type Kind } from '@/slices/ownArticles'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -51,19 +50,6 @@ export function OwnArticles({ articleType, ...props }: Props) {
       style={styles.list}
     />
   )
-}
-
-/** `onClosed` runs whatever the answer is. */
-export function askFirst(title: string, onConfirm: () => void, onClosed?: () => void) {
-  function confirm() {
-    onClosed?.()
-    onConfirm()
-  }
-  const buttons = [
-    { text: '取消', onPress: onClosed },
-    { text: '确认', onPress: confirm },
-  ]
-  Dialog.show({ title, buttons, onCancel: onClosed })
 }
 
 const styles = StyleSheet.create({

@@ -9,6 +9,7 @@ import { ETrianglePosition, TrianglePopMenu, type MenuEntry } from '@/components
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { TextInput } from '@/components/TextInput'
+import { confirm } from '@/overlays/confirm'
 import { Dialog, showAlert } from '@/overlays/Dialog'
 import { Loading } from '@/overlays/Loading'
 import { Toast } from '@/overlays/Toast'
@@ -34,7 +35,7 @@ const menuList: MenuEntry[] = [
 
 const samples: Record<string, Record<string, () => unknown>> = {
   Dialog: {
-    确认: () => Dialog.show({ title: '确认删除吗？', subTitle: '删除后无法恢复', buttons }),
+    确认: async () => (await confirm({ title: '确认删除吗？', message: '删除后无法恢复' })) && say('已确认'),
     只有一个按钮: () => showAlert('账号已在其他设备登录', '知道了'),
     很长的文字: () => Dialog.show({ title: '风险提示', subTitle: `${terms.repeat(24)}（完）`, buttons }),
     带输入框: () =>

@@ -17,7 +17,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useBackPress } from '@/overlays/backPress'
-import { Dialog } from '@/overlays/Dialog'
+import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { Actions } from '@/store/actions'
@@ -64,13 +64,12 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
     leave()
   }
 
-  function close() {
+  async function close() {
     record('点击关闭按钮')
     dismissKeyboard()
-    if (!binding) return leave()
-    Dialog.show({ title: '是否放弃本次登录？', buttons: [{ text: '取消' }, { text: '放弃', onPress: leave }] })
+    if (!binding || (await confirm({ title: '是否放弃本次登录？', confirmText: '放弃' }))) leave()
   }
-  useBackPress(close)
+  useBackPress(() => void close())
 
   return (
     <SignInPage name="phonenumberloginPage" heading={binding ? undefined : heading} exit="close" onExit={close}>

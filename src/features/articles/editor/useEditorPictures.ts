@@ -11,7 +11,7 @@ import {
 import { usePress } from '@/components/buttons/usePress'
 import { isBlankHtml } from '@/components/format/blank'
 import { choosePictures } from '@/components/pictures/pickPictures'
-import { Dialog } from '@/overlays/Dialog'
+import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import type { PickedPicture } from '@/platform/imagePicker'
 import { openAppSettings } from '@/platform/linking'
@@ -27,12 +27,14 @@ interface Options {
   tooMany: string
 }
 
-function explainRefusal() {
-  Dialog.show({
+async function explainRefusal() {
+  const wantsSettings = await confirm({
     title: '没有权限',
-    subTitle: '请在设置中开启存储权限',
-    buttons: [{ text: '知道了' }, { text: '设置', onPress: openAppSettings }],
+    message: '请在设置中开启存储权限',
+    cancelText: '知道了',
+    confirmText: '设置',
   })
+  if (wantsSettings) openAppSettings()
 }
 
 /** The file to upload for a picture; nothing when it is too large. */
