@@ -87,3 +87,18 @@ test('a small button takes a press beside it, and one from the keyboard', async 
   await app.button('规则').press('Space')
   await expect(app.text('规则')).toHaveCount(2)
 })
+
+test('a list scrolls to a section, whose title then stays above its rows', async ({ app, page }) => {
+  await open(app, 'Lists')
+  await page.getByRole('tab', { name: '分组' }).click()
+  await app.button('跳到昨天').click()
+  await expect(app.text('昨天的访客 8')).toBeInViewport()
+  await expect(app.text('昨天的访客 1')).toBeInViewport()
+
+  // The wheel does nothing until the animated scroll has ended.
+  await expect(async () => {
+    await page.mouse.wheel(0, 150)
+    await expect(app.text('昨天的访客 1')).not.toBeInViewport({ timeout: 1000 })
+  }).toPass()
+  await expect(app.text('昨天')).toBeInViewport()
+})

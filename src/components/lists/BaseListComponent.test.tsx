@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { FlatList } from 'react-native'
 import { Text } from '@/components/Text'
-import { BaseListComponent, type ListProps, type PageLoad, type Paging } from './BaseListComponent'
+import type { Paging } from '@/slices/paging'
+import { BaseListComponent, type ListProps, type PageLoad } from './BaseListComponent'
 import { usePagedRows, type Page } from './usePagedRows'
 
 type State = Paging & Partial<ListProps<string>>

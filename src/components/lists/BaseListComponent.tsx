@@ -2,20 +2,10 @@ import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, type Reac
 import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
+import type { Paging } from '@/slices/paging'
 import { LoadStatus } from './ListFooters'
 import { RefreshControl } from './RefreshControl'
 import { RowList, type RowListProps, type ScrollHandle } from './RowList'
-
-/** The paging state that a slice keeps beside a list's rows. */
-export interface Paging {
-  readonly isFetching?: boolean
-  readonly isFetched?: boolean
-  readonly isError?: boolean
-  readonly refreshing?: boolean
-  readonly hasMore?: boolean
-  /** The last page received. */
-  readonly pageNo?: number
-}
 
 /** What the list asks for. Exactly one of the three flags is set. */
 export interface PageLoad {
@@ -39,7 +29,7 @@ export interface ListHandle extends ScrollHandle {
 }
 
 export interface ListProps<Row> extends RowListProps<Row> {
-  /** Usually the slice's record for this list, as it is. */
+  /** The slice's record for this list; `pagingOf(record)` where that has `hasNext` in place of `hasMore`. */
   paging?: Paging
   /** Left out for fixed rows: there is then no loading state, no pull to refresh and no footer. */
   fetchData?(load: PageLoad): void

@@ -19,7 +19,10 @@ export interface RowListProps<Row> extends Pick<
   ListHeaderComponent?: ReactElement | null
   ItemSeparatorComponent?: ComponentType
   numColumns?: number
-  /** For section titles among the rows: such a row stays at the top until the next one pushes it away. */
+  /**
+   * For section titles among the rows: such a row stays at the top until the next one pushes it away. In the browser,
+   * `scrollToRow` finds it only with `getRowHeight`.
+   */
   isStickyRow?(row: Row): boolean
   /**
    * Saves measuring the rows of a long list of one column. The height includes the separator, and the content must

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
-import { append, replaceWith } from '@/slices/paging'
-import type { PageLoad, Paging } from './BaseListComponent'
+import { append, replaceWith, type Paging } from '@/slices/paging'
+import type { PageLoad } from './BaseListComponent'
 
 export interface Page<Row> {
   rows: readonly Row[] | undefined

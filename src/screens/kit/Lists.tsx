@@ -10,8 +10,8 @@ import { ErrorState } from '@/components/states/ErrorState'
 import { CustomFade, Placeholder } from '@/components/states/Placeholder'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { Waiting } from '@/components/states/Waiting'
-import { StyleSheet } from '@/components/StyleSheet'
-import { CustomTabBar } from '@/components/tabs/CustomTabBar'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { CustomScrollableTabBar } from '@/components/tabs/CustomScrollableTabBar'
 import { TabView } from '@/components/tabs/TabView'
 import { timeout } from '@/platform/timing'
 import { PAGE_SIZE } from '@/slices/paging'
@@ -34,7 +34,7 @@ export function Lists() {
   return (
     <TabView
       tabs={Object.keys(pages)}
-      renderTabBar={(bar) => <CustomTabBar {...bar} />}
+      renderTabBar={(bar) => <CustomScrollableTabBar {...bar} />}
       renderPage={(index) => Object.values(pages)[index]}
       style={styles.page}
     />
@@ -72,6 +72,8 @@ const groupedRows = ['今天', '昨天', '更早'].flatMap((day) => [
   ...Array.from({ length: 12 }, (_, index) => ({ label: `${day}的访客 ${index + 1}`, isTitle: false })),
 ])
 
+const getRowHeight = ({ isTitle }: (typeof groupedRows)[number]) => px(isTitle ? 88 : 120)
+
 function Groups() {
   const list = useRef<ListHandle>(null)
   const showYesterday = () => list.current?.scrollToRow(groupedRows.findIndex(({ label }) => label === '昨天'))
@@ -81,6 +83,7 @@ function Groups() {
       ref={list}
       dataList={groupedRows}
       keyExtractor={({ label }) => label}
+      getRowHeight={getRowHeight}
       isStickyRow={({ isTitle }) => isTitle}
       renderItem={({ item }) => <ListItem noArrow label={item.label} itemStyle={item.isTitle && styles.groupTitle} />}
       ListHeaderComponent={<ListItem label="跳到昨天" onPress={showYesterday} />}
