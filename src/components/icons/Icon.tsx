@@ -36,8 +36,14 @@ export default function Icon({ size = ICON_SIZE.NORMAL, svgs = iconRegistry, sty
 }
 
 const styles = StyleSheet.create({
-  // As every view is. A browser would else paint it beneath an earlier background, and squeeze it beside a long text.
-  icon: { position: 'relative', flexShrink: 0 },
+  icon: {
+    // The defaults of every view. Without them a browser paints an icon beneath an earlier sibling's background, and
+    // squeezes it beside a long text.
+    position: 'relative',
+    flexShrink: 0,
+    // A browser rounds an SVG's clip to whole pixels, which cuts the edge off an icon of a fractional size.
+    overflow: 'visible',
+  },
 })
 
 const boxes = StyleSheet.create({
