@@ -1,6 +1,7 @@
 import type { Ref } from 'react'
 import { TextInput as NativeTextInput, type TextInputProps as NativeProps } from 'react-native'
 import { Color } from './Color'
+import { androidFontWeight } from './fontWeight'
 import { StyleSheet } from './StyleSheet'
 
 export type TextInput = NativeTextInput
@@ -21,7 +22,7 @@ export function TextInput({ style, ...props }: TextInputProps) {
       selectionColor={Color.brand}
       underlineColorAndroid="transparent"
       {...props}
-      style={[styles.input, style, props.editable === false && styles.locked]}
+      style={[styles.input, style, androidFontWeight(style), props.editable === false && styles.locked]}
     />
   )
 }
