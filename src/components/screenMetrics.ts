@@ -1,8 +1,7 @@
 // All in device units, and fixed for the app's life: it is locked to portrait.
 import { Dimensions } from 'react-native'
 import { os } from '@/platform/device'
-import { isIPhoneX } from '@/platform/deviceTraits'
-import { androidStatusBarHeight } from '@/platform/systemBars'
+import { safeAreaInsets } from '@/platform/systemBars'
 
 const sides = (of: 'window' | 'screen') => [Dimensions.get(of).width, Dimensions.get(of).height]
 
@@ -13,12 +12,13 @@ export const getScreenHeight = () => Math.max(...sides('window'))
 export const deviceWidth = getScreenWidth()
 export const deviceHeight = getScreenHeight()
 
-export const STATUSBAR_HEIGHT = os === 'android' ? androidStatusBarHeight : isIPhoneX() ? 44 : 20
-export const HOME_HEIGHT = os === 'android' ? androidStatusBarHeight : isIPhoneX() ? 34 : 0
+export const STATUSBAR_HEIGHT = safeAreaInsets.top
+/** Only meaningful where `isIPhoneX()`. `BOTTOM_INSET` needs no such check. */
+export const HOME_HEIGHT = os === 'android' ? STATUSBAR_HEIGHT : safeAreaInsets.bottom
 export const NAVIGATION_BAR_HEIGHT = os === 'android' ? Math.max(...sides('screen')) - deviceHeight : 0
 export const HEADER_HEIGHT = STATUSBAR_HEIGHT + 44
 
 /** What a bar at the bottom of the screen leaves free for the home indicator. */
-export const BOTTOM_INSET = isIPhoneX() ? HOME_HEIGHT : 0
+export const BOTTOM_INSET = safeAreaInsets.bottom
 
-export const StatusBarStyle = { paddingTop: androidStatusBarHeight }
+export const StatusBarStyle = { paddingTop: os === 'android' ? STATUSBAR_HEIGHT : 0 }

@@ -1,12 +1,10 @@
 import { AppCommon } from './AppCommon'
 import { device, getManufacturer, hasDisplayCutout, os } from './device'
+import { safeAreaInsets } from './systemBars'
 import { within } from './timing'
 
-const iPhonesWithoutNotch = ['5c', '5s', '6', '6 Plus', '6s', '6s Plus', 'SE', '7', '7 Plus', '8', '8 Plus'].map(
-  (model) => `iPhone ${model}`,
-)
-
-export const isIPhoneX = () => os === 'ios' && !iPhonesWithoutNotch.includes(device.model)
+/** An iPhone with a notch and a home indicator. The safe area tells, so no list of models can fall out of date. */
+export const isIPhoneX = () => os === 'ios' && safeAreaInsets.bottom > 0
 
 /** A question that fails, or is never answered, counts as "no notch": start-up waits for it. */
 const yesOrNo = (question: () => Promise<boolean>) => within(2000, question()).then(Boolean, () => false)

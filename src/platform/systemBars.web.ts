@@ -1,4 +1,13 @@
-import { os } from './device'
+import { phone } from './phone.web'
 import type * as Phone from './systemBars'
 
-export const androidStatusBarHeight: typeof Phone.androidStatusBarHeight = os === 'android' ? 24 : 0
+function insetsOfModel() {
+  if (phone.os === 'android') return { top: 24, bottom: 0 }
+  const hasHomeButton = /^iPhone (SE|[5-8])/.test(phone.model)
+  if (hasHomeButton) return { top: 20, bottom: 0 }
+  if (/^iPhone (X|11)/.test(phone.model)) return { top: 44, bottom: 34 }
+  if (/^iPhone (12|13|14(?! Pro))/.test(phone.model)) return { top: 47, bottom: 34 }
+  return { top: 59, bottom: 34 }
+}
+
+export const safeAreaInsets: typeof Phone.safeAreaInsets = insetsOfModel()

@@ -18,6 +18,7 @@ jest.mock('@/platform/permissions', () => jest.requireActual('@/platform/permiss
 jest.mock('@/platform/push', () => jest.requireActual('@/platform/push.web'))
 jest.mock('@/platform/screenReader', () => jest.requireActual('@/platform/screenReader.web'))
 jest.mock('@/platform/storage', () => jest.requireActual('./storage'))
+jest.mock('@/platform/systemBars', () => jest.requireActual('@/platform/systemBars.web'))
 jest.mock('@/platform/viewPainter.web', () => ({ paintView: async () => 'file:///tmp/capture.png' }))
 
 jest.mock('react-native-webview', () => jest.requireActual('./page'))

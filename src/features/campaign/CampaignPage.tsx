@@ -1,10 +1,10 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StatusBar, View, type StatusBarProps } from 'react-native'
+import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { ErrorState } from '@/components/states/ErrorState'
 import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
-import { isIPhoneX } from '@/platform/deviceTraits'
 import { WebFrame } from '@/platform/WebFrame'
 import { parseMessage, uncached, type PageMessage, type WebFrameProps } from '@/platform/webPage'
 
@@ -46,7 +46,7 @@ export function CampaignStatusBar({ stripColor, ...bar }: StatusBarProps & { str
   return (
     <>
       {useIsFocused() && <StatusBar hidden={false} {...bar} />}
-      {os === 'ios' && <View style={{ height: isIPhoneX() ? 36 : 20, backgroundColor: stripColor }} />}
+      {os === 'ios' && <View style={{ height: STATUSBAR_HEIGHT, backgroundColor: stripColor }} />}
     </>
   )
 }

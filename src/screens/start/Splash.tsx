@@ -4,11 +4,11 @@ import { StatusBar, View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { Color } from '@/components/Color'
 import { CountDown } from '@/components/CountDown'
+import { addPaddingInsetForiPhoneX, INSETTOP } from '@/components/notchPadding'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { useBackPress } from '@/overlays/backPress'
-import { isIPhoneX } from '@/platform/deviceTraits'
 import { Actions } from '@/store/actions'
 import type { AdTap } from '@/store/app'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card },
   skip: {
     position: 'absolute',
-    top: isIPhoneX() ? '96px' : '48px',
+    top: addPaddingInsetForiPhoneX('48px', INSETTOP),
     right: '30px',
     width: '104px',
     height: '40px',
