@@ -7,7 +7,7 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable, type TouchableProps } from '@/components/Touchable'
 
-interface Face {
+interface ContentProps {
   title?: string
   titleStyle?: StyleProp<TextStyle>
   /** An element keeps its own size and fill, where it has them. */
@@ -15,31 +15,31 @@ interface Face {
   iconSize?: IconSize
   iconStyle?: StyleProp<ViewStyle>
   tintColor?: string
-  /** `false`: the title is only read out. */
+  /** `false`: the title is not shown, only read out by screen readers. */
   iconWithTitle?: boolean
 }
 
-const reach = { top: px(20), right: px(16), bottom: px(20), left: px(16) }
+const HIT_SLOP = { top: px(20), right: px(16), bottom: px(20), left: px(16) }
 
 /** An icon, a title or both, for either side of a header. `emphasize` makes it a dark pill without the icon. */
-export const HeaderButton = memo(function HeaderButton(props: Face & TouchableProps & { emphasize?: boolean }) {
+export const HeaderButton = memo(function HeaderButton(props: ContentProps & TouchableProps & { emphasize?: boolean }) {
   const { title, titleStyle, icon, iconSize, iconStyle, tintColor, iconWithTitle, emphasize, style, ...touch } = props
 
   return (
-    <Touchable aria-label={title} hitSlop={reach} {...touch} style={[styles.row, emphasize && styles.pill, style]}>
+    <Touchable aria-label={title} hitSlop={HIT_SLOP} {...touch} style={[styles.row, emphasize && styles.pill, style]}>
       <Content {...props} icon={emphasize ? '' : icon} />
     </Touchable>
   )
 })
 
-function Content({ title, titleStyle, icon, iconSize, iconStyle, tintColor, iconWithTitle = true }: Face) {
+function Content({ title, titleStyle, icon, iconSize, iconStyle, tintColor, iconWithTitle = true }: ContentProps) {
   const hasTitle = Boolean(title) && iconWithTitle
-  const picture = icon && typeof icon === 'object' ? icon : <Icon name={icon} />
-  const { size = iconSize, fill = tintColor, style }: IconProps = picture.props
+  const iconElement = icon && typeof icon === 'object' ? icon : <Icon name={icon} />
+  const { size = iconSize, fill = tintColor, style }: IconProps = iconElement.props
 
   return (
     <ButtonContent spinnerColor={tintColor}>
-      {cloneElement(picture, { size, fill, style: [hasTitle && styles.gap, iconStyle, style] })}
+      {cloneElement(iconElement, { size, fill, style: [hasTitle && styles.gap, iconStyle, style] })}
       {hasTitle && (
         <Text numberOfLines={1} style={[styles.title, { color: tintColor }, titleStyle]}>
           {title}

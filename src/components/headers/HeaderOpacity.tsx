@@ -24,24 +24,24 @@ interface Props {
   showIncome?: number
 }
 
-/** Lies over a page that begins with a picture: its buttons float at first, and a title bar comes as the picture goes. */
+/** The header over a page that begins with a picture. Its title bar fades in as the picture scrolls away. */
 export function HeaderOpacity({ yOffset, imageH, title, needShare, handleShare, showSharePop, showIncome = 0 }: Props) {
   const { key } = useRoute()
   const bubble = useBubble()
 
-  const turn = imageH - HEADER_HEIGHT
+  const fadeStart = imageH - HEADER_HEIGHT
   const fade = (inputRange: number[], outputRange: number[]) => ({
     opacity: yOffset.interpolate({ inputRange, outputRange, extrapolate: 'clamp' }),
   })
-  const overPicture = fade([turn - 20, turn], [1, 0])
-  const overPage = fade([turn, imageH], [0, 1])
+  const overPicture = fade([fadeStart - 20, fadeStart], [1, 0])
+  const overPage = fade([fadeStart, imageH], [0, 1])
 
-  const faces = (icon: 'back' | 'share', fill: string, backdrop: string) => (
+  const renderIcons = (icon: 'back' | 'share', fill: string, backdrop: string) => (
     <>
-      <Animated.View style={[styles.face, { backgroundColor: backdrop }, overPicture]}>
+      <Animated.View style={[styles.iconLayer, { backgroundColor: backdrop }, overPicture]}>
         <Icon name={icon} size="small" fill={fill} />
       </Animated.View>
-      <Animated.View style={[styles.face, overPage]}>
+      <Animated.View style={[styles.iconLayer, overPage]}>
         <Icon name={icon} fill={Color._000} />
       </Animated.View>
     </>
@@ -54,12 +54,12 @@ export function HeaderOpacity({ yOffset, imageH, title, needShare, handleShare, 
           {title}
         </Text>
       </Animated.View>
-      <Touchable aria-label="返回" hitSlop={reach} style={styles.back} onPress={() => NavigationService.back(key)}>
-        {faces('back', Color.defaultTextColor, Color._fff_45)}
+      <Touchable aria-label="返回" hitSlop={HIT_SLOP} style={styles.back} onPress={() => NavigationService.back(key)}>
+        {renderIcons('back', Color.defaultTextColor, Color._fff_45)}
       </Touchable>
       {needShare && (
-        <Touchable aria-label="分享" hitSlop={reach} style={styles.share} onPress={() => handleShare?.()}>
-          {faces('share', Color._fff, Color._000_20)}
+        <Touchable aria-label="分享" hitSlop={HIT_SLOP} style={styles.share} onPress={() => handleShare?.()}>
+          {renderIcons('share', Color._fff, Color._000_20)}
         </Touchable>
       )}
       {showSharePop && showIncome > 0 && (
@@ -71,7 +71,7 @@ export function HeaderOpacity({ yOffset, imageH, title, needShare, handleShare, 
   )
 }
 
-const reach = slop(48)
+const HIT_SLOP = slop(48)
 
 /** The style of a bubble that drops in once, a second after the page opens, and stays for five. */
 function useBubble() {
@@ -80,9 +80,9 @@ function useBubble() {
   useEffect(() => {
     const fade = (toValue: number, delay: number) =>
       Animated.timing(shown, { toValue, delay, duration: 1000, useNativeDriver, isInteraction: false })
-    const visit = Animated.sequence([fade(1, 1000), fade(0, 5000)])
-    visit.start()
-    return () => visit.stop()
+    const animation = Animated.sequence([fade(1, 1000), fade(0, 5000)])
+    animation.start()
+    return () => animation.stop()
   }, [shown])
 
   return {
@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   title: { fontSize: '36px', fontWeight: 'bold', textAlign: 'center', color: Color.defaultTextColor },
   back: { ...button, left: '25px' },
   share: { ...button, right: '20px' },
-  face: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', borderRadius: '30px' },
+  iconLayer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', borderRadius: '30px' },
   bubble: { position: 'absolute', right: '20px', bottom: '-70px', pointerEvents: 'none' },
 })

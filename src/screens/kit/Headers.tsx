@@ -53,7 +53,12 @@ export function Headers() {
                 tintColor={Color._fff}
                 onPress={() => say('服务记录')}
               />
-              <HeaderButton aria-label="更多" icon="moreCircle" tintColor={Color._fff} onPress={() => say('更多')} />
+              <HeaderButton
+                aria-label="服务开关"
+                icon="serviceManage"
+                tintColor={Color._fff}
+                onPress={() => say('服务开关')}
+              />
             </>
           }
         />
