@@ -26,6 +26,25 @@ test('the frame passes its address on, and its controls play the phone', async (
   await expect(phone.getByText('组件库')).toBeHidden()
 })
 
+test('the list of screens opens a screen with its sample parameters, as the right person', async ({ page }) => {
+  const phone = page.frameLocator('iframe')
+  const list = page.getByRole('navigation', { name: 'All screens' })
+  await page.goto('/')
+
+  await list.getByRole('button', { name: 'Token' }).click()
+  await expect(phone.getByText(/138.*8000/)).toBeVisible()
+
+  await list.getByRole('button', { name: 'Client promoter' }).click()
+  await expect(phone.getByRole('tab', { name: '客户', selected: true })).toBeVisible()
+  await expect(page.getByLabel('Signed in')).toHaveValue('promoter')
+
+  await list.getByLabel('Filter screens').fill('searchres')
+  await expect(list.getByRole('button')).toHaveText(['SearchResult'])
+  await list.getByLabel('Filter screens').press('Enter')
+  await expect(phone.getByRole('button', { name: '搜索：理财' })).toBeVisible()
+  await expect(page.getByLabel('Signed in')).toHaveValue('adviser')
+})
+
 for (const [start, wayOn] of [
   ['Splash advertisement', /跳过/],
   ['Upgrade offer', '稍后再说'],

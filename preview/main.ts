@@ -12,6 +12,7 @@ const preview = new Hono()
     serveStatic({ root: 'dist/web', precompressed: true, rewriteRequestPath: (path) => path.slice('/app'.length) }),
   )
   .route('/', backEnd)
+  .get('/sampleLinks.json', serveStatic({ root: 'preview' }))
   .use(serveStatic({ root: 'preview/frame' }))
 
 serve({ fetch: preview.fetch, port }, (address) => console.log(`The app runs at http://localhost:${address.port}`))

@@ -1,4 +1,5 @@
 // The controls play the phone through the app's `window.phone`, and the back end through `/preview/…`.
+import { listScreens } from './screens.js'
 import { starts } from './starts.js'
 
 const byId = (id) => document.getElementById(id)
@@ -21,6 +22,14 @@ async function launch({ link, prepare } = {}) {
   byId('away').hidden = true
   app.src = `/app/?${query}`
   byId('away').before(app)
+}
+
+/** A new start, so that no open form or dialog stands in the way of the screen that is opened next. */
+async function launchAs(person) {
+  const isOtherPerson = as.value !== person
+  as.value = person
+  await launch({ prepare: isOtherPerson ? wipePhone : undefined })
+  return app.contentWindow
 }
 
 function leaveApp() {
@@ -72,7 +81,10 @@ function onSubmit(id, handle) {
   }
 }
 
-app.onload = () => Object.assign(phone().answers, { 'Device.exitApp': leaveApp, 'Restart.restart': () => launch() })
+app.onload = () => {
+  Object.assign(phone().answers, { 'Device.exitApp': leaveApp, 'Restart.restart': () => launch() })
+  listScreens(app.contentWindow, launchAs)
+}
 
 // Another person means another phone.
 byId('setup').onchange = ({ target }) => launch({ prepare: target === as ? wipePhone : undefined })

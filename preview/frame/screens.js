@@ -1,0 +1,79 @@
+// The list of all screens. The names come from the running app, and how to open each from `sampleLinks.json`.
+const sampleLinks = await (await fetch('/sampleLinks.json')).json()
+
+const list = document.getElementById('screen-list')
+const filter = document.getElementById('screen-filter')
+
+function element(tag, properties, ...children) {
+  const created = Object.assign(document.createElement(tag), properties)
+  created.append(...children)
+  return created
+}
+
+/** The first result of `find` that is truthy, or nothing after 20 seconds. */
+async function waitFor(find) {
+  for (let attempt = 0; attempt < 400; attempt++) {
+    const found = find()
+    if (found) return found
+    await new Promise((resolve) => setTimeout(resolve, 50))
+  }
+}
+
+/** The app's `phone` once it knows its screens; nothing if the app is closed before that. */
+const startedPhone = (appWindow) => waitFor(() => appWindow.phone?.screens.length > 0 && appWindow.phone)
+
+async function enterText(appWindow, text) {
+  const field = await waitFor(() => appWindow.document.querySelector('input'))
+  if (!field) return
+  field.focus()
+  appWindow.document.execCommand('insertText', false, text)
+  field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+}
+
+async function openScreen(name, launchAs) {
+  const { query = '', as = 'adviser', via = [] } = sampleLinks[name] ?? {}
+  const [firstRoute = name, textToEnter] = via
+  const appWindow = await launchAs(as)
+  const phone = await startedPhone(appWindow)
+  phone?.openScreen(firstRoute, query.replaceAll('ORIGIN', location.origin))
+  if (textToEnter) await enterText(appWindow, textToEnter)
+}
+
+function screenButton({ name, inner }, launchAs) {
+  const button = element('button', { name, onclick: () => openScreen(name, launchAs) }, element('span', {}, name))
+  if (inner) button.append(element('small', { title: 'Links do not open it' }, 'inner'))
+  const person = sampleLinks[name]?.as
+  if (person) button.append(element('small', { title: `Opens as the ${person}` }, person))
+  return button
+}
+
+function applyFilter() {
+  const text = filter.value.trim().toLowerCase()
+  for (const group of list.querySelectorAll('[role=group]')) {
+    const buttons = [...group.querySelectorAll('button')]
+    for (const button of buttons) button.hidden = !button.name.toLowerCase().includes(text)
+    const count = buttons.filter((button) => !button.hidden).length
+    group.querySelector('h3').textContent = `${group.ariaLabel} · ${count}`
+    group.hidden = count === 0
+  }
+}
+
+/** Fills the list, once. `launchAs(person)` starts the app anew, and resolves to its window. */
+export async function listScreens(appWindow, launchAs) {
+  const phone = await startedPhone(appWindow)
+  if (!phone || list.childElementCount > 0) return
+
+  function group(ariaLabel, className, screens) {
+    const buttons = screens.map((screen) => screenButton(screen, launchAs))
+    return element('div', { role: 'group', ariaLabel, className }, element('h3'), ...buttons)
+  }
+  const built = phone.screens.filter(({ isBuilt }) => isBuilt)
+  const unbuilt = phone.screens.filter(({ isBuilt }) => !isBuilt)
+  list.append(group('Built', 'built', built), group('Not built yet', 'unbuilt', unbuilt))
+  applyFilter()
+}
+
+filter.oninput = applyFilter
+filter.onkeydown = ({ key }) => {
+  if (key === 'Enter') list.querySelector('button:not([hidden])')?.click()
+}
