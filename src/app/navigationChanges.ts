@@ -1,6 +1,8 @@
 import type { NavigationState, PartialState } from '@react-navigation/native'
 import { onPageEnd, onPageStart } from '@/api/analytics'
 import { emitDrawerChange } from '@/navigation/drawer'
+import { screens, type RouteName } from '@/navigation/routes'
+import { blockTaps } from '@/overlays/TapShield'
 import { setCurrentScreen, setPrevScreen } from '@/store/currentScreen'
 import { isRecord } from '@/store/merge'
 
@@ -9,9 +11,11 @@ type State = NavigationState | PartialState<NavigationState>
 function activeRouteOf(state: State): { name: string; key?: string } | undefined {
   const route = state.routes[state.index ?? state.routes.length - 1]
   if (route?.state) return activeRouteOf(route.state)
-  // Tabs that have not been drawn yet have no state of their own.
+  // Tabs that have not rendered yet have no state of their own.
   return route?.name === 'Main' ? { name: 'Home' } : route
 }
+
+const isTab = (name?: string) => screens[name as RouteName]?.inside === 'Main'
 
 let active: ReturnType<typeof activeRouteOf> = { name: 'Splash' }
 let screenBeforeLastChange: string | undefined
@@ -21,7 +25,7 @@ let drawerOpen = false
 export const getScreenBeforeLastChange = () => screenBeforeLastChange
 export const isDrawerOpen = () => drawerOpen
 
-/** Keeps the record of the current screen, and reports page visits. */
+/** Keeps the record of the current screen, reports page visits, and keeps a second tap off the next screen. */
 export function onNavigationStateChange(state: NavigationState | undefined) {
   if (!state) return
   const before = active
@@ -34,7 +38,11 @@ export function onNavigationStateChange(state: NavigationState | undefined) {
     onPageStart(active.name)
   }
   screenBeforeLastChange = before?.name
-  if (before?.key !== active?.key || wasDrawerOpen !== drawerOpen) setPrevScreen(before?.name)
+  const hasScreenChanged = before?.key !== active?.key
+  const hasDrawerMoved = wasDrawerOpen !== drawerOpen
+  if (hasScreenChanged || hasDrawerMoved) setPrevScreen(before?.name)
   setCurrentScreen(active?.name)
+  const isTabSwitch = isTab(before?.name) && isTab(active?.name)
+  if ((hasScreenChanged && !isTabSwitch) || hasDrawerMoved) blockTaps()
   if (drawerOpen && !wasDrawerOpen) emitDrawerChange()
 }

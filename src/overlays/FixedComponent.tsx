@@ -1,7 +1,15 @@
 // Everything that floats above the screens is a layer of one host. A later layer lies above the earlier ones.
 // The topmost layer that takes the back key is modal: a phone's screen reader finds nothing beneath it, and in the
 // browser it holds the focus and hears Escape.
-import { useEffect, useEffectEvent, useRef, useSyncExternalStore, type ComponentType, type ReactNode } from 'react'
+import {
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+  type ComponentType,
+  type ReactNode,
+} from 'react'
 import { View } from 'react-native'
 import { useKeyboardHeight } from '@/components/KeyboardAvoider'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -11,6 +19,7 @@ import { createListeners } from '@/platform/listeners'
 import { covered } from '@/platform/screenReader'
 import { BackRank, pressBackOnLayers, useModalRank } from './backPress'
 import { Boundary } from './Boundary'
+import { areTapsBlocked, blockTaps, TapShield } from './TapShield'
 
 /** All that a caller keeps of an open layer. */
 export interface LayerHandle {
@@ -23,7 +32,12 @@ export interface LayerProps {
   removeComponent(): void
 }
 
-interface Layer {
+interface LayerOptions {
+  /** For an overlay that a second tap cannot harm, such as a toast: taps are not blocked when it opens or closes. */
+  isPassive?: boolean
+}
+
+interface Layer extends LayerOptions {
   readonly handle: LayerHandle
   readonly owner: unknown
   readonly element: ReactNode
@@ -64,7 +78,11 @@ export function LayerHost({ children }: { children?: ReactNode }) {
   const modalRank = useModalRank()
   return (
     // Android no longer shrinks the window of an app that draws from edge to edge, so the app makes the room itself.
-    <View style={[styles.host, os === 'android' && { marginBottom: keyboardHeight }]}>
+    <View
+      style={[styles.host, os === 'android' && { marginBottom: keyboardHeight }]}
+      // On a busy phone, the second tap can hit its target before the shield is on screen.
+      onStartShouldSetResponderCapture={areTapsBlocked}
+    >
       {/* Never flattened, or a phone would move every view to another parent each time these are covered. */}
       <View collapsable={false} {...(modalRank > 0 && covered)} style={styles.screens}>
         {children}
@@ -72,13 +90,24 @@ export function LayerHost({ children }: { children?: ReactNode }) {
       {open.map((layer) => (
         <LayerView key={layer.handle.id} {...layer} modalRank={modalRank} />
       ))}
+      <TapShield />
     </View>
   )
 }
 
-function LayerView({ handle, element, modalRank }: Layer & { modalRank: number }) {
+function LayerView({ handle, element, isPassive, modalRank }: Layer & { modalRank: number }) {
   const view = useRef<View>(null)
   useFocusTrap(view, modalRank === handle.id, pressBackOnLayers)
+
+  useLayoutEffect(() => {
+    if (isPassive) return
+    blockTaps()
+    return () => {
+      // A popup has blocked them since it began to slide out, which is long enough.
+      if (!areTapsBlocked()) blockTaps()
+    }
+  }, [isPassive])
+
   return (
     <View
       ref={view}
@@ -100,13 +129,14 @@ function LayerView({ handle, element, modalRank }: Layer & { modalRank: number }
  */
 export function FixedComponent<AllProps extends LayerProps, Statics extends object = object>(
   Overlay: ComponentType<AllProps>,
-  statics?: Statics,
+  statics?: Statics & LayerOptions,
 ) {
   type Props = Omit<AllProps, keyof LayerProps>
 
   const layerOf = (handle: LayerHandle, props?: Props): Layer => ({
     handle,
     owner: Overlay,
+    isPassive: statics?.isPassive,
     element: <Overlay {...({ ...props, removeComponent: () => hide(handle) } as AllProps)} />,
   })
 

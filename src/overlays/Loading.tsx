@@ -42,7 +42,7 @@ function LoadingOverlay({ style }: LayerProps & Props) {
 }
 
 /** Blocks the screen and the back key until its caller hides it. Each `show` opens a layer of its own. */
-export const Loading = FixedComponent(LoadingOverlay)
+export const Loading = FixedComponent(LoadingOverlay, { isPassive: true })
 
 const styles = StyleSheet.create({
   overlay: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -95,7 +95,7 @@ function ToastOverlay({
 }
 
 /** A short text over the screen that closes by itself. */
-export const Toast = FixedComponent(ToastOverlay, { DURATIONS })
+export const Toast = FixedComponent(ToastOverlay, { DURATIONS, isPassive: true })
 
 const styles = StyleSheet.create({
   overlay: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },

@@ -32,7 +32,7 @@ function Bar({ currentLength, maxLength, hideFinishButton = false }: Props) {
 }
 
 /** The bar on top of the keyboard, with the count of the field that has the focus. */
-export const KeyboardFloatView = FixedComponent(Bar)
+export const KeyboardFloatView = FixedComponent(Bar, { isPassive: true })
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },

@@ -5,6 +5,7 @@ import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { deviceWidth, STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet, toUnits, type Px } from '@/components/StyleSheet'
 import { useBackPress } from '@/overlays/backPress'
+import { blockTaps } from '@/overlays/TapShield'
 import { useNativeDriver } from '@/platform/animation'
 import { os } from '@/platform/device'
 import { isIPhoneX } from '@/platform/deviceTraits'
@@ -62,6 +63,7 @@ export function Popup({
   if (isOpen && children !== content) setContent(children)
 
   function slide(toValue: number, onEnd?: () => void, after?: () => void) {
+    blockTaps()
     const sliding = Animated.timing(progress, {
       toValue,
       duration: SLIDE,

@@ -1,8 +1,9 @@
-import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react'
 import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Easings } from '@/components/Easings'
 import { deviceWidth } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
+import { blockTaps } from '@/overlays/TapShield'
 import { useNativeDriver } from '@/platform/animation'
 import { SwitchPanelHeader, type NavOptions } from './SwitchPanelHeader'
 
@@ -94,6 +95,8 @@ export function SwitchPanel<Pages, Start extends keyof Pages = keyof Pages>(
     turning.start(({ finished }) => finished && setStack(withoutLeftPages))
     return () => turning.stop()
   }, [position, shown])
+
+  useLayoutEffect(() => blockTaps(), [shown])
 
   const moves = useMemo(
     (): Moves<Pages> => ({

@@ -29,7 +29,7 @@ interface Props extends LayerProps {
   onMessage: (message: PageMessage) => void
 }
 
-const CanvasHost = FixedComponent(function CanvasHost({ frame, onMessage }: Props) {
+function HiddenCanvas({ frame, onMessage }: Props) {
   return (
     <View aria-hidden style={styles.host}>
       <WebFrame
@@ -42,7 +42,9 @@ const CanvasHost = FixedComponent(function CanvasHost({ frame, onMessage }: Prop
       />
     </View>
   )
-})
+}
+
+const CanvasHost = FixedComponent(HiddenCanvas, { isPassive: true })
 
 /** Puts a canvas on the overlay layer, out of sight, and waits until it listens. */
 export async function openCanvas(): Promise<Canvas> {
