@@ -14,6 +14,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { previewScreens } from '@/navigation/previewScreens'
 import { loadDrawerContent, modalStacks, screens, type NavigatorName, type ScreenOptions } from '@/navigation/routes'
 import { quietly } from '@/platform/quietly'
+import { ErrorBoundary, RenderError } from './ErrorBoundary'
 import { lazyScreen } from './lazyScreen'
 import { onNavigationStateChange } from './navigationChanges'
 import { AuditTabBar, tabs } from './TabBar'
@@ -115,7 +116,30 @@ function DrawerContent() {
   )
 }
 
+/** The last error boundary: an exception that no screen, header or tab bar has caught ends here. */
 export function Navigator() {
+  const [hasRestarted, setRestarted] = useState(false)
+
+  // A new navigator starts on `Splash`, which start-up leaves only once.
+  const returnToTabs = () => void NavigationService.onMainReady().then(() => NavigationService.reset('Main'))
+
+  return (
+    <ErrorBoundary
+      fallback={(retry) => (
+        <RenderError
+          onRetry={() => {
+            setRestarted(true)
+            retry()
+          }}
+        />
+      )}
+    >
+      <Container onReady={hasRestarted ? returnToTabs : undefined} />
+    </ErrorBoundary>
+  )
+}
+
+function Container({ onReady }: { onReady?(): void }) {
   // The first tab's file comes while start-up waits for the server.
   useEffect(() => void quietly(componentOf('Home').preload), [])
 
@@ -123,6 +147,7 @@ export function Navigator() {
     <NavigationContainer
       ref={(container) => NavigationService.setTopLevelNavigator(container)}
       documentTitle={{ enabled: false }}
+      onReady={onReady}
       onStateChange={onNavigationStateChange}
     >
       <Drawer.Navigator

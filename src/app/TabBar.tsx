@@ -13,6 +13,7 @@ import { getRole } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { isAndroidAudit, isAudit } from '@/store/reviewMode'
+import { ErrorBoundary } from './ErrorBoundary'
 
 export const tabs = {
   Home: { label: '获客', focused: 'tab_home', idle: 'tab_homeA', size: { width: '39px', height: '39px' } },
@@ -33,7 +34,34 @@ const rocket = {
 
 /** In review mode an iPhone shows no tab bar at all. */
 export function AuditTabBar(props: BottomTabBarProps) {
-  return isAudit() ? null : <MainTabBar {...props} />
+  if (isAudit()) return null
+  return (
+    <ErrorBoundary fallback={(retry) => <PlainTabBar {...props} onPress={retry} />}>
+      <MainTabBar {...props} />
+    </ErrorBoundary>
+  )
+}
+
+/** Stands in after an exception in the tab bar: the tabs that need no role, as text. Each press retries the real bar. */
+function PlainTabBar({ navigation, onPress }: BottomTabBarProps & { onPress(): void }) {
+  const names: (keyof typeof tabs)[] = isAndroidAudit() ? ['Home', 'KezCollege'] : ['Home', 'KezCollege', 'Product']
+  return (
+    <View role="tablist" aria-label="主导航" style={styles.bar}>
+      {names.map((name) => (
+        <Touchable
+          key={name}
+          role="tab"
+          style={styles.item}
+          onPress={() => {
+            navigation.navigate(name)
+            onPress()
+          }}
+        >
+          <Text style={styles.plainLabel}>{tabs[name].label}</Text>
+        </Touchable>
+      ))}
+    </View>
+  )
 }
 
 function MainTabBar({ state, navigation }: BottomTabBarProps) {
@@ -100,5 +128,6 @@ const styles = StyleSheet.create({
   item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: '4px' },
   icon: { height: '44px', justifyContent: 'center', pointerEvents: 'none' },
   label: { fontSize: '20px', lineHeight: '28px', color: Color.descTextColor },
+  plainLabel: { fontSize: '28px', color: Color.defaultTextColor },
   focusedLabel: { color: Color.defaultTextColor },
 })

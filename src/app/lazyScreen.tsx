@@ -1,11 +1,12 @@
-import { useEffect, useState, type ComponentType } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useState, type ComponentType } from 'react'
 import { ErrorState } from '@/components/states/ErrorState'
-import { Boundary } from '@/overlays/Boundary'
+import { ErrorBoundary, RenderError } from './ErrorBoundary'
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>
 
 /**
- * A screen whose file is loaded when it first opens. One that fails to load, or to draw, offers another try.
+ * A screen whose file is loaded when it first opens. One that fails to load, or throws while rendering, offers a retry.
  * React's `lazy` would remember a failure for good, and hold every first opening back for 300 ms.
  */
 export function lazyScreen<Props extends object>(load: Load<Props>) {
@@ -15,14 +16,19 @@ export function lazyScreen<Props extends object>(load: Load<Props>) {
 
   function LazyScreen(props: Props) {
     const [file, setFile] = useState(loaded)
-    const [hasFailed, setFailed] = useState(false)
+    const [hasLoadFailed, setLoadFailed] = useState(false)
+    const showBack = useContext(NavigationContext)?.canGoBack() ?? true
 
     useEffect(() => {
-      if (!hasFailed) preload().then(setFile, () => setFailed(true))
-    }, [hasFailed])
+      if (!hasLoadFailed) preload().then(setFile, () => setLoadFailed(true))
+    }, [hasLoadFailed])
 
-    if (hasFailed) return <ErrorState showBack onRetry={() => setFailed(false)} />
-    return <Boundary onError={() => setFailed(true)}>{file && <file.Screen {...props} />}</Boundary>
+    if (hasLoadFailed) return <ErrorState showBack={showBack} onRetry={() => setLoadFailed(false)} />
+    return (
+      <ErrorBoundary fallback={(retry) => <RenderError showBack={showBack} onRetry={retry} />}>
+        {file && <file.Screen {...props} />}
+      </ErrorBoundary>
+    )
   }
 
   return Object.assign(LazyScreen, { preload })

@@ -1,3 +1,5 @@
+import { rowsOf } from '@/store/merge'
+
 export const ERoleKey = {
   RM: 'RM',
   AR_FUND: 'AR_FUND',
@@ -16,7 +18,9 @@ export const ERole: Readonly<Record<RoleKey, string>> = {
 }
 
 /** An adviser's roles as the flags that screens test. */
-export function getRole(roleList: readonly RoleKey[] | null = []) {
+export function getRole(roles: readonly RoleKey[] | null = []) {
+  // Anything but a list means that the roles are unknown.
+  const roleList = Array.isArray(roles) ? rowsOf<RoleKey>(roles) : undefined
   const has = (letters: string) => roleList?.join().includes(letters) ?? false
   return {
     isUser: roleList?.length === 0,

@@ -9,6 +9,7 @@ import type { IconName } from '@/components/icons/registry'
 import { StyleSheet, toUnits, type Length } from '@/components/StyleSheet'
 import { settings } from '@/settings'
 import { useStore } from '@/store/hooks'
+import { rowsOf } from '@/store/merge'
 
 export const MASTER = 'MASTER'
 export const ORGANIZATION = 'INSTITUTE'
@@ -32,7 +33,7 @@ interface Props {
 /** A person's round picture. Without one, or when it does not load, the default picture. */
 export const Avatar = memo(function Avatar({ imgUri, avatarSize, tagSize = '28px', ...props }: Props) {
   const { borderWidth = 0, borderColor = Color._999 } = props
-  const showsAr = useStore(({ user }) => props.type === AR && seesRoles(user.roleList))
+  const showsAr = useStore(({ user }) => props.type === AR && seesRoles(rowsOf(user.roleList)))
   const [brokenLink, setBrokenLink] = useState('')
 
   const size = toUnits(avatarSize ?? '120px')
@@ -53,7 +54,7 @@ export const Avatar = memo(function Avatar({ imgUri, avatarSize, tagSize = '28px
   )
 })
 
-const seesRoles = (roleList: readonly string[] = []) => roleList.length > 1 || roleList.some((role) => role !== 'RM')
+const seesRoles = (roleList: readonly string[]) => roleList.length > 1 || roleList.some((role) => role !== 'RM')
 
 function sized(link: string, size: Length = 0) {
   return link.includes('?') ? link : resizeImgUrl(link, 2 * Math.max(parseInt(String(size)), 100))

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
+import type { IconName } from '@/components/icons/registry'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -9,16 +10,17 @@ import { NavigationService } from '@/navigation/NavigationService'
 interface Props {
   /** Where the network may not be to blame. */
   text?: string
+  icon?: IconName
   onRetry(): void
   /** For a screen without a header, which has no other way out. */
   showBack?: boolean
 }
 
 /** Shown in place of content that could not be loaded. */
-export function ErrorState({ text = '网络不给力，请稍后再试', onRetry, showBack }: Props) {
+export function ErrorState({ text = '网络不给力，请稍后再试', icon = 'noNetwork', onRetry, showBack }: Props) {
   return (
     <View style={styles.page}>
-      <Icon name="noNetwork" size={{ width: '240px', height: '200px' }} />
+      <Icon name={icon} size={{ width: '240px', height: '200px' }} />
       <Text style={styles.text}>{text}</Text>
       <View style={styles.buttons}>
         {showBack && (
