@@ -94,6 +94,9 @@ export const test = base.extend<{ app: App }, { origin: string }>({
   app: async ({ page }, provide) => {
     const exceptions: Error[] = []
     page.on('pageerror', (error) => exceptions.push(error))
+    // The app takes no taps just after a screen or an overlay has come or gone. With this, every action and assertion
+    // waits for that to end, also a click inside a frame, where Playwright would not notice that it is intercepted.
+    await page.addLocatorHandler(page.getByTestId('tap-shield'), async () => {})
     await page.request.post('/preview/reset')
     await provide(drive(page))
     expect(exceptions).toEqual([])

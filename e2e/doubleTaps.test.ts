@@ -1,11 +1,12 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './app'
+import { middleOf } from './gestures'
 
 /** Both taps go to the same point, whatever is there by the time of the second. Ends when taps count again. */
 async function doubleTap(page: Page, target: Locator, gap: number) {
   await target.click({ trial: true })
-  const box = (await target.boundingBox())!
-  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2)
+  const { x, y } = await middleOf(target)
+  await page.mouse.move(x, y)
   await Promise.all([page.mouse.down(), page.mouse.up()])
   await page.waitForTimeout(gap)
   await Promise.all([page.mouse.down(), page.mouse.up()])
@@ -40,10 +41,10 @@ for (const [os, gap] of [
 test('a double tap on the backdrop closes the dialog and presses nothing beneath it', async ({ app, page }) => {
   await app.launch({ as: 'adviser', link: 'tesk://AddOpinion?articleId=2' })
   await page.getByRole('textbox').fill('观点')
-  const back = (await app.button('返回').boundingBox())!
+  const back = await middleOf(app.button('返回'))
   await app.pressBack()
   await app.button('取消').click({ trial: true })
-  await page.mouse.dblclick(back.x + back.width / 2, back.y + back.height / 2)
+  await page.mouse.dblclick(back.x, back.y)
   await expect(page.getByTestId('tap-shield')).toHaveCount(0)
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
