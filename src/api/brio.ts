@@ -29,6 +29,8 @@ export async function callBrioApiBase(
   const result = await whileLoading(showLoading, () => post<BrioBody>(url, params, options, family))
 
   const code = result.data?.code
+  if (result.ok && result.isFromOldSession && family.endsSession(code)) return result
+
   if (code === HAS_ENDED) alertSessionEnded(result.data?.msg)
   else if (code === NEEDS_SIGN_IN && showLogin) askToSignIn()
   else if (showToast && code !== '0' && code !== LEFT_TO_THE_CALLER) toastFailure()

@@ -3,6 +3,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
+import { Actions } from '@/store/actions'
 import { renderInApp, startStore } from '@/testing/app'
 import { answer, drop, hold, refuse, requestsTo, script, sentTo, settled } from '@/testing/backEnd'
 import { callApi, callApiBase, execApi, getServerTime, mainApi } from './client'
@@ -14,6 +15,8 @@ const families = [
   { path: 'user/my', endpoint: mainApi.user.my },
   { path: 'user/get_role_by_ifa', endpoint: brioApi.get_role_by_ifa },
 ] as const
+
+const signInAgain = [Actions.user.clear(), Actions.app.skey('new-key'), Actions.user.set({ uid: 'new-user' })]
 
 describe.each(families)('$path', ({ path, endpoint }) => {
   test('a request tells who asks, and from which phone', async () => {
@@ -81,16 +84,36 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(reset).toHaveBeenCalledWith('Main')
   })
 
-  test('a late "sign-in needed" does not end the session that has begun meanwhile', async () => {
-    const { state } = await startStore()
-    refuse(path, 1000002)
+  test.each([
+    [1000002, 'a guest', undefined],
+    [1000002, 'the previous user', 'client'],
+    [1000005, 'the previous user', 'client'],
+  ] as const)('a late %d for %s leaves the new session alone and shows nothing', async (code, _, as) => {
+    const { state, dispatch, toasts } = await renderInApp(null, { as })
+    const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    refuse(path, code, '账号已在别处登录')
     const release = hold(path)
-    const late = callApiBase(endpoint)
+    const late = execApi(endpoint, { showLoading: false, showLogin: true })
     await settled()
-    await execApi(mainApi.user.login, { params: { mobile: '13800010001', token: '1234' } })
+    await dispatch(...signInAgain)
+    await act(release)
+
+    expect(await late).toBeNull()
+    expect(state()).toMatchObject({ user: { uid: 'new-user' }, app: { skey: 'new-key' } })
+    expect(screen.queryByText('账号已在别处登录')).toBeNull()
+    expect(toSignIn).not.toHaveBeenCalled()
+    expect(toasts()).toEqual([])
+  })
+
+  test('a late new key for the previous user does not replace the current key', async () => {
+    const { state, dispatch } = await startStore({ as: 'client' })
+    script(path, { headers: { 'x-tesk-sid': 'renewed-old-key' } })
+    const release = hold(path)
+    callApiBase(endpoint)
+    await settled()
+    await dispatch(...signInAgain)
     await release()
-    expect(Number((await late).data?.code)).toBe(1000002)
-    expect(state().app.skey).not.toBe('')
+    expect(state().app.skey).toBe('new-key')
   })
 
   test.each([true, false])('"sign-in needed" signs out, and opens the sign-in: %s', async (showLogin) => {

@@ -99,6 +99,8 @@ export const mainApi = buildTree(kezApi)
 async function callMainApi(endpoint: MainEndpoint, { params, options, showLoading, showToast, showLogin }: Call) {
   const result = await whileLoading(showLoading, () => endpoint(params, options))
   const { code, message } = result.data ?? {}
+  if (result.ok && result.isFromOldSession && isKickedOut(code)) return result
+
   if (code === SESSION_ENDED) alertSessionEnded(message)
   else if (code === SIGN_IN_NEEDED && showLogin) askToSignIn()
   else if (showToast && code !== 0 && code !== SIGN_IN_NEEDED) toastFailure(message)

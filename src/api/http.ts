@@ -1,18 +1,32 @@
-// What both API families share: how a request goes out, and how the session follows the answers.
+// The HTTP request that both API families use, and the handling of the session key in its response.
 import { AppCommon } from '@/platform/AppCommon'
 import { device, getUniqueId, os } from '@/platform/device'
 import { appConfig } from '@/settings'
 import { Actions } from '@/store/actions'
 import { isRecord } from '@/store/merge'
-import { getSkey } from '@/store/session'
+import { getSkey, getUid, isLogin } from '@/store/session'
 import { getStore } from '@/store/store'
 import { extraHeaders } from './extraHeaders'
 
 export const sKeyName = 'x-tesk-sid'
 
-/** Header names are in lower case. No answer, another status than 2xx and a body of the wrong shape are not `ok`. */
-export type HttpResult<Body> =
-  { ok: true; headers: Record<string, string>; data: Body } | { ok: false; headers: Record<string, string>; data: null }
+interface HttpSuccess<Body> {
+  ok: true
+  /** Their names are in lower case. */
+  headers: Record<string, string>
+  data: Body
+  /** The request was sent before the current session began, so its code says nothing about this session. */
+  isFromOldSession: boolean
+}
+
+/** No response, a status other than 2xx, or a body of the wrong shape. */
+interface HttpFailure {
+  ok: false
+  headers: Record<string, string>
+  data: null
+}
+
+export type HttpResult<Body> = HttpSuccess<Body> | HttpFailure
 
 export interface RequestOptions {
   timeout?: number
@@ -30,13 +44,34 @@ const defaultQuery = () =>
     clientType: '1',
   })
 
-/** How a family's bodies are read. */
+/** What differs between the two API families. */
 interface Family {
   isBody(body: Record<string, unknown>): boolean
   endsSession(code: unknown): boolean
 }
 
-/** Posts a record as JSON, or a form as it is, and keeps the session in step with the answer. Never fails. */
+interface Session {
+  skey: string
+  uid: ReturnType<typeof getUid>
+}
+
+/** Stores a new session key, or signs the user out, as the response says. Returns whether it is from an old session. */
+function updateSession(sent: Session, receivedKey: string | undefined, hasSessionEnded: boolean) {
+  const currentKey = getSkey()
+  const isFromOldSession = currentKey !== '' && currentKey !== sent.skey
+  const isForOtherUser = isFromOldSession && getUid() !== sent.uid
+
+  // Storing a key that the server only echoes would undo a sign-out that happened in the meantime.
+  const isNewKey = receivedKey !== sent.skey && receivedKey !== currentKey
+  if (receivedKey && isNewKey && !isForOtherUser) getStore()?.dispatch(Actions.app.skey(receivedKey))
+
+  // A guest has no session to end. Clearing would cancel the worker before it marks its list as failed.
+  const hasSession = getSkey() !== '' || isLogin()
+  if (hasSessionEnded && hasSession && !isFromOldSession) getStore()?.dispatch(Actions.user.clear())
+  return isFromOldSession
+}
+
+/** Posts `params` as JSON, or as they are if they are a `FormData`. Never rejects. */
 export async function post<Body>(
   url: string,
   params: object,
@@ -47,7 +82,7 @@ export async function post<Body>(
   const timer = setTimeout(() => abort.abort(), timeout)
   try {
     const udid = await deviceId
-    const sentKey = getSkey()
+    const session = { skey: getSkey(), uid: getUid() }
     const isForm = params instanceof FormData
     const response = await fetch(`${url}?${defaultQuery()}`, {
       method: 'POST',
@@ -55,28 +90,23 @@ export async function post<Body>(
       signal: abort.signal,
       body: isForm ? params : JSON.stringify(params),
       headers: {
-        // A form's content type carries its boundary, which only `fetch` knows.
+        // For a form, `fetch` sets the content type itself, with the multipart boundary.
         ...(!isForm && { 'Content-Type': 'application/json' }),
         'Cache-Control': 'no-cache',
         Origin: '',
         'X-tesk-udid': udid,
         'X-tesk-androidid': AppCommon.getAndroidId(),
         ...headers,
-        [sKeyName]: sentKey,
+        [sKeyName]: session.skey,
         ...extraHeaders,
       },
     })
-    const answered = Object.fromEntries(response.headers)
+    const responseHeaders = Object.fromEntries(response.headers)
     const body: unknown = response.ok ? await response.json() : null
-    if (!isRecord(body) || !isBody(body)) return { ok: false, headers: answered, data: null }
+    if (!isRecord(body) || !isBody(body)) return { ok: false, headers: responseHeaders, data: null }
 
-    // A request that went out before a sign-in says nothing about the session that has begun since.
-    const isOutdated = !sentKey && getSkey() !== ''
-    // A key that merely comes back is no news: it would undo a sign-out that happened meanwhile.
-    const skey = answered[sKeyName]
-    if (skey && skey !== sentKey && skey !== getSkey()) getStore()?.dispatch(Actions.app.skey(skey))
-    if (endsSession(body.code) && !isOutdated) getStore()?.dispatch(Actions.user.clear())
-    return { ok: true, headers: answered, data: body as Body }
+    const isFromOldSession = updateSession(session, responseHeaders[sKeyName], endsSession(body.code))
+    return { ok: true, headers: responseHeaders, data: body as Body, isFromOldSession }
   } catch {
     return { ok: false, headers: {}, data: null }
   } finally {
