@@ -1,3 +1,6 @@
+// Immutable merges for the slices. Whatever a merge does not change keeps its reference, so it causes no render.
+
+/** Like `Partial`, at every level. Arrays are always given whole. */
 export type Patch<Value> = Value extends readonly unknown[]
   ? Value
   : Value extends object
@@ -7,36 +10,47 @@ export type Patch<Value> = Value extends readonly unknown[]
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** The rows of a list that came from outside, where it may be missing, no list at all, or have holes. */
+/** A list from a response as a safe array: empty when it is missing or no array, and without null rows. */
 export function rowsOf<Row>(list: readonly Row[] | null | undefined): readonly Row[] {
   if (!Array.isArray(list)) return []
   return list.some((row) => row == null) ? list.filter((row) => row != null) : list
 }
 
-function mergeWith<Value>(held: Value, patch: unknown, join: (held: unknown, incoming: unknown) => unknown): Value {
-  if (!isRecord(patch)) return held
-  const base: Record<string, unknown> = isRecord(held) ? held : {}
-  let merged: Record<string, unknown> | undefined
-  for (const key of Object.keys(patch)) {
-    const value = join(base[key], patch[key])
-    if (key !== '__proto__' && !Object.is(value, base[key])) (merged ??= { ...base })[key] = value
+type MergeMember = (current: unknown, incoming: unknown) => unknown
+
+/** Applies the patches in order. Copies `target` once, at the first change, and returns it as it is without one. */
+function applyPatches<Value>(target: Value, patches: readonly unknown[], mergeMember: MergeMember): Value {
+  const original: Record<string, unknown> = isRecord(target) ? target : {}
+  let result = original
+  for (const patch of patches) {
+    if (!isRecord(patch)) continue
+    for (const key of Object.keys(patch)) {
+      // Patches come from responses, which must not be able to set a prototype.
+      if (key === '__proto__') continue
+      const value = mergeMember(result[key], patch[key])
+      if (Object.is(value, result[key])) continue
+      if (result === original) result = { ...original }
+      result[key] = value
+    }
   }
-  return (merged ?? base) as Value
+  return result as Value
 }
 
-/** Sets the patch's members, each one whole. Gives `held` itself when that changes nothing. */
-export const merge = <Value extends object>(held: Value, patch: NoInfer<Partial<Value>> | null | undefined) =>
-  mergeWith(held, patch, (_, incoming) => incoming)
+const replaceMember: MergeMember = (_, incoming) => incoming
 
-const joinDeeply = (held: unknown, incoming: unknown): unknown =>
-  isRecord(held) && isRecord(incoming) ? mergeWith(held, incoming, joinDeeply) : incoming
+const deepMergeMember: MergeMember = (current, incoming) =>
+  isRecord(current) && isRecord(incoming) ? applyPatches(current, [incoming], deepMergeMember) : incoming
 
-/** Merges records member by member at every level, and replaces lists. What does not change keeps its reference. */
-export const deepMerge = <Value extends object>(held: Value, patch: NoInfer<Patch<Value>> | null | undefined) =>
-  mergeWith(held, patch, joinDeeply)
+/** A shallow merge: each member of the patch replaces the target's. */
+export const merge = <Value extends object>(target: Value, patch: NoInfer<Partial<Value>> | null | undefined) =>
+  applyPatches(target, [patch], replaceMember)
 
-/** Deep-merges one patch, or several in their order. */
+/** Merges nested objects at every level. Arrays are replaced. */
+export const deepMerge = <Value extends object>(target: Value, patch: NoInfer<Patch<Value>> | null | undefined) =>
+  applyPatches(target, [patch], deepMergeMember)
+
+/** `deepMerge` for one patch or an array of patches. */
 export const mergeEach = <Value extends object>(
-  held: Value,
+  target: Value,
   patches: NoInfer<Patch<Value> | readonly Patch<Value>[]>,
-) => [patches].flat().reduce<Value>((merged, patch) => mergeWith(merged, patch, joinDeeply), held)
+) => applyPatches(target, [patches].flat(), deepMergeMember)
