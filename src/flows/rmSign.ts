@@ -1,4 +1,4 @@
-import { delay, put } from 'typed-redux-saga'
+import { delay, put, race, take } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import type { BindingRequest, ExpertRequest, PollRequest, QrCodeRequest, SubmitRequest } from '@/slices/rmSign'
@@ -33,7 +33,12 @@ function* getRmSignAuthStatus({ showLoading, showToast }: CallFlags = {}) {
 }
 
 function* submitSilentSign({ arRole = '', callBack, showLoading, showToast }: SubmitRequest) {
-  const { data: body } = yield* callApiSaga(brioApi.submit_silent_sign, { params: { arRole }, showLoading, showToast })
+  const { result } = yield* race({
+    result: callApiSaga(brioApi.submit_silent_sign, { params: { arRole }, showLoading, showToast }),
+    // The order id must not reach the next user. Unlike `personal`, this still tells the waiting button of a failure.
+    signedOut: take(Actions.user.clear.type),
+  })
+  const body = result?.data
   if (!body) return callBack?.()
   const { extraOrderId, code, msg, applyStatus } = body
   yield* put(Actions.rmSign.setExtrOrderId({ extraOrderId }))
