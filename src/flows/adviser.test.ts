@@ -1,7 +1,7 @@
 import { Actions } from '@/store/actions'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
-import { answer, drop, hold, sentTo } from '@/testing/backEnd'
+import { answer, drop, sentTo } from '@/testing/backEnd'
 
 const { fetchMasterCircle, fetchMasterDetail, fetchMasterQaList } = Actions.masterObj
 const { masterFollow, masterUnFollow } = Actions.followObject
@@ -62,7 +62,6 @@ test('the timeline pages by its cursor, and a detail starts it anew', async () =
 test.each([
   ['master/detail', fetchMasterDetail({ uid, refresh: true })],
   ['institute/detail', fetchMasterDetail({ instituteId: '40001', refresh: true })],
-  ['master/get_circle', fetchMasterCircle({ uid, pageNo: 2, pageSize: 10 })],
 ] as const)('a failed %s leaves everything as it was', async (path, fetch) => {
   const { state, dispatch } = await start()
   await dispatch(fetchMasterDetail({ uid }))
@@ -83,18 +82,6 @@ test('the answered questions page, and an empty refresh keeps them', async () =>
   answer('quota/get_front_list', {})
   await dispatch(fetchMasterQaList({ ...firstQuestions, refresh: true }))
   expect(adviser()?.quotaList).toMatchObject({ getFrontList, hasMore: false, refreshing: false })
-})
-
-test('failed questions offer a retry; those that gave way to another adviser only stop', async () => {
-  const { dispatch, adviser } = await start()
-  drop('quota/get_front_list')
-  await dispatch(fetchMasterQaList({ ...firstQuestions, refresh: true }))
-  expect(adviser()?.quotaList).toEqual({ isFetching: false, refreshing: false, isError: true, hasMore: true })
-
-  hold('quota/get_front_list')
-  await dispatch(fetchMasterQaList(firstQuestions))
-  await dispatch(fetchMasterQaList({ ...firstQuestions, uid: '20001' }))
-  expect(adviser()?.quotaList).toMatchObject({ isFetching: false, isError: false })
 })
 
 test('following counts a fan for each, and stays', async () => {

@@ -97,8 +97,8 @@ function* masterUnFollow(uidList: readonly Id[]) {
 
 export function* adviserFlow() {
   yield* latest(Actions.masterObj.fetchMasterDetail, fetchMasterDetail, { failed: setMasterDetail })
-  yield* latest(Actions.masterObj.fetchMasterCircle, fetchMasterCircle, { list: 'uid', failed: setMasterCircle })
-  yield* latest(Actions.masterObj.fetchMasterQaList, fetchMasterQaList, { list: 'uid', failed: setMasterQaList })
+  yield* latest(Actions.masterObj.fetchMasterCircle, fetchMasterCircle, { per: 'uid', failed: setMasterCircle })
+  yield* latest(Actions.masterObj.fetchMasterQaList, fetchMasterQaList, { per: 'uid', failed: setMasterQaList })
   yield* latest(Actions.followObject.masterFollow, masterFollow)
   yield* latest(Actions.followObject.masterUnFollow, masterUnFollow)
 }

@@ -3,14 +3,16 @@ import type { Adviser } from '@/api/answers/adviser'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { ListPage, ListRequest, SceneRequest } from '@/slices/adviserLists'
 import { Actions } from '@/store/actions'
-import { requestFailed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { latest } from './workers'
 
 const { setMasterList } = Actions.masterList
 
+const listFailed = (tagId: string) => () => setMasterList(failed({ tagId }))
+
 /** Files the advisers of an answer before the list that points to them. */
 function* keepPage(answer: { masterList?: readonly Adviser[] } | null, page: ListPage, setList = setMasterList) {
-  if (!answer) return yield* put(setList(requestFailed))
+  if (!answer) return yield* put(setList(failed(page)))
   const { masterList } = answer
   yield* put(Actions.masterObj.setMasterDetail({ masterList }))
   yield* put(setList({ ...page, masterList }))
@@ -48,12 +50,13 @@ function* fetchSceneList() {
 
 export function* adviserListsFlow() {
   const setQaList = Actions.qaMasterList.setMasterList
-  yield* latest(Actions.masterList.fetchMasterRecommend, fetchMasterRecommend, { failed: setMasterList })
-  yield* latest(Actions.masterList.fetchMasterList, fetchMasterList, { failed: setMasterList })
-  yield* latest(Actions.masterList.fetchInstituteList, fetchInstituteList, { failed: setMasterList })
-  yield* latest(Actions.masterList.fetchLcsList, fetchLcsList, { failed: setMasterList })
+  yield* latest(Actions.masterList.fetchMasterRecommend, fetchMasterRecommend, { failed: listFailed('recommend') })
+  yield* latest(Actions.masterList.fetchMasterList, fetchMasterList, { per: 'tagId', failed: setMasterList })
+  yield* latest(Actions.masterList.fetchInstituteList, fetchInstituteList, { failed: listFailed('institute') })
+  yield* latest(Actions.masterList.fetchLcsList, fetchLcsList, { failed: listFailed('lcs') })
   yield* latest(Actions.qaMasterList.fetchMasterList, (request) => fetchMasterList(request, setQaList), {
+    per: 'tagId',
     failed: setQaList,
   })
-  yield* latest(Actions.sceneList.fetchSceneList, fetchSceneList)
+  yield* latest(Actions.sceneList.fetchSceneList, fetchSceneList, { failed: Actions.sceneList.setSceneList })
 }

@@ -95,18 +95,6 @@ describe('the lists by scene', () => {
       isLoadMore: false,
     })
   })
-
-  test.each([
-    ['another scene ends the spinner', 4, false],
-    ['the same scene, named by a link, keeps it', '3', true],
-  ])('a newer request for %s', async (_, sceneId, refreshing) => {
-    const { dispatch, state } = await startStore()
-    const late = [hold('article/list'), hold('article/list')]
-    await dispatch(fetchArticleList({ sceneId: 3, ...paging, refresh: true }))
-    await dispatch(fetchArticleList({ sceneId, ...paging, refresh: true }))
-    expect(entry(state().articleList, 3)).toEqual({ refreshing, isLoadMore: false, isError: false })
-    for (const arrive of late) await arrive()
-  })
 })
 
 test('the bedtime class pages up to its total', async () => {

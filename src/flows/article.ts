@@ -5,9 +5,8 @@ import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { LessonRequest, SceneRequest } from '@/slices/article'
-import { isBelowTotal } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { getCurrenSrceen } from '@/store/currentScreen'
 import { rowsOf } from '@/store/merge'
 import { latest, personal } from './workers'
@@ -63,28 +62,31 @@ function askForScene({ sceneId, pageNo, pageSize, recommendType, requestParamete
 }
 
 function* fetchArticleList(request: SceneRequest) {
-  const { sceneId, pageNo, refresh, showLoading } = request
+  const { sceneId, pageNo, recommendType, refresh, showLoading } = request
   const data = yield* askForScene(request)
   if (!data) return yield* put(Actions.article.setArticleList(failed({ sceneId })))
-  yield* put(Actions.article.setArticleList({ ...data, sceneId, lastPageNo: pageNo, refresh, showLoading }))
+  // The forwarding list pages by a cursor, of which the server's `pageNo` is a part.
+  const paging = recommendType ? { hasMore: Boolean(data.hasNext) } : { pageNo }
+  yield* put(Actions.article.setArticleList({ ...data, ...paging, sceneId, refresh, showLoading }))
 }
 
 function* fetchBedtimeClassCategoryList() {
   const data = yield* execApiSaga(mainApi.article.bedtime_class_category_list)
-  yield* put(Actions.article.setBedtimeClassCategoryList({ categoryList: rowsOf(data?.categoryList) }))
+  if (!data) return yield* put(Actions.article.setBedtimeClassCategoryList(requestFailed))
+  yield* put(Actions.article.setBedtimeClassCategoryList({ categoryList: rowsOf(data.categoryList) }))
 }
 
 function* fetchBedtimeClassList({ categoryId, pageNo, pageSize, refresh, showLoading }: LessonRequest) {
   const params = { pageNo, pageSize, categoryId }
   const data = yield* execApiSaga(mainApi.article.bedtime_class_list, { params, showLoading })
   if (!data) return yield* put(Actions.article.setBedtimeClassList(failed({ categoryId })))
-  const hasMore = isBelowTotal(data.total, pageNo, pageSize)
-  yield* put(Actions.article.setBedtimeClassList({ ...data, categoryId, refresh, showLoading, pageNo, hasMore }))
+  yield* put(Actions.article.setBedtimeClassList({ ...data, categoryId, refresh, showLoading, pageNo, pageSize }))
 }
 
 function* fetchCatagoryList() {
   const data = yield* execApiSaga(mainApi.tag.category_list)
-  if (data) yield* put(Actions.tag.setCatagoryList(data))
+  if (!data) return yield* put(Actions.tag.setCatagoryList(requestFailed))
+  yield* put(Actions.tag.setCatagoryList(data))
 }
 
 export function* articleFlow() {
@@ -92,11 +94,13 @@ export function* articleFlow() {
   yield* latest(article.fetchArticleDetail, personal(fetchArticleDetail), { per: 'articleId' })
   yield* latest(article.fetchPraiseInfo, fetchPraiseInfo)
   yield* latest(article.saveUserOpinion, personal(saveUserOpinion))
-  yield* latest(article.fetchArticleList, fetchArticleList, { list: 'sceneId', failed: article.setArticleList })
-  yield* latest(article.fetchBedtimeClassCategoryList, fetchBedtimeClassCategoryList)
+  yield* latest(article.fetchArticleList, fetchArticleList, { per: 'sceneId', failed: article.setArticleList })
+  yield* latest(article.fetchBedtimeClassCategoryList, fetchBedtimeClassCategoryList, {
+    failed: article.setBedtimeClassCategoryList,
+  })
   yield* latest(article.fetchBedtimeClassList, fetchBedtimeClassList, {
-    list: 'categoryId',
+    per: 'categoryId',
     failed: article.setBedtimeClassList,
   })
-  yield* latest(tag.fetchCatagoryList, fetchCatagoryList)
+  yield* latest(tag.fetchCatagoryList, fetchCatagoryList, { failed: tag.setCatagoryList })
 }

@@ -3,6 +3,7 @@ import { execApiSaga, mainApi } from '@/api/client'
 import type { Decision } from '@/slices/certification'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
 import { latest, personal } from './workers'
 
 function* fetchMasterResult() {
@@ -12,14 +13,15 @@ function* fetchMasterResult() {
 
 function* fetchWaitList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {
   const data = yield* execApiSaga(mainApi.master.wait_check_list, { params: { pageNo, pageSize }, showLoading })
-  if (!data) return
+  if (!data) return yield* put(Actions.masterAudit.setWaitList(requestFailed))
   const hasMore = isBelowTotal(data.total, pageNo, pageSize)
   yield* put(Actions.masterAudit.setWaitList({ list: data.list, showLoading, pageNo, hasMore, refresh }))
 }
 
 function* fetchCompanyList() {
   const data = yield* execApiSaga(mainApi.master.company_list)
-  if (data) yield* put(Actions.masterAudit.setCompanyList({ companyList: data.list }))
+  if (!data) return yield* put(Actions.masterAudit.setCompanyList(requestFailed))
+  yield* put(Actions.masterAudit.setCompanyList({ companyList: data.list }))
 }
 
 function* authOperate({ callBack, showLoading = true, ...decision }: Decision) {
@@ -30,7 +32,9 @@ function* authOperate({ callBack, showLoading = true, ...decision }: Decision) {
 
 export function* certificationFlow() {
   yield* latest(Actions.masterUser.fetchMasterResult, personal(fetchMasterResult))
-  yield* latest(Actions.masterAudit.fetchWaitList, personal(fetchWaitList))
-  yield* latest(Actions.masterAudit.fetchCompanyList, personal(fetchCompanyList))
+  yield* latest(Actions.masterAudit.fetchWaitList, personal(fetchWaitList), { failed: Actions.masterAudit.setWaitList })
+  yield* latest(Actions.masterAudit.fetchCompanyList, personal(fetchCompanyList), {
+    failed: Actions.masterAudit.setCompanyList,
+  })
   yield* latest(Actions.masterAudit.authOperate, authOperate)
 }

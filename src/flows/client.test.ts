@@ -28,18 +28,21 @@ test('the clients and the visitors page, start anew at page 1, and leave with th
 })
 
 test.each([
-  ['crm/user_list', bound(1)],
-  ['crm/get_visitor_list', visitors(1)],
-  [SEARCH, client.fetchUserByIfaAndName({ name: '' })],
-] as const)('an answer of %s without its paging record changes nothing', async (path, action) => {
-  const { dispatch, state } = await startStore({ as: 'promoter' })
-  await dispatch(action)
-  const before = state().client
-  answer(path, { userIfaList: [], visitorItemDTOList: [] })
-  await dispatch(action)
+  ['crm/user_list', bound(1), 'HARD_BIND'],
+  ['crm/get_visitor_list', visitors(1), 'visitorListPaging'],
+  [SEARCH, client.fetchUserByIfaAndName({ name: '', refresh: true }), 'searchObj'],
+] as const)(
+  'an answer of %s without its paging record is a failure, and keeps the rows',
+  async (path, action, flags) => {
+    const { dispatch, state } = await startStore({ as: 'promoter' })
+    await dispatch(action)
+    const before = state().client
+    answer(path, { userIfaList: [], visitorItemDTOList: [] })
+    await dispatch(action)
 
-  expect(state().client).toBe(before)
-})
+    expect(state().client).toEqual({ ...before, [flags]: { ...before[flags], isError: true } })
+  },
+)
 
 test.each([
   ['another text', client.fetchUserByIfaAndName({ name: '苏雨' }), ['苏雨桐']],
@@ -52,7 +55,7 @@ test.each([
   await dispatch(action)
   await release()
 
-  expect(state().client.searchObj?.userIfaList.map(({ name }) => name)).toEqual(names)
+  expect(state().client.searchObj?.userIfaList?.map(({ name }) => name)).toEqual(names)
 })
 
 test("a client's information replaces the earlier one whole", async () => {

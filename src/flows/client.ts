@@ -4,37 +4,53 @@ import { brioApi } from '@/api/endpoints'
 import { EIfaRole, getInvestorChannelId } from '@/slices/channels'
 import type { BoundRequest, InfoRequest, SearchRequest, VisitorsRequest } from '@/slices/client'
 import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest, personal, until } from './workers'
+
+const { setCrmUserList, setUserByIfaAndName, setVisitorList } = Actions.client
 
 const PAGE_SIZE = 20
 
 const promotersPage = (curPage: number, pageSize: number) => ({ pageDTO: { curPage, pageSize }, ifaRole: EIfaRole.RM })
 
-function* fetchCrmUserList({ pageNo = 1, pageSize = PAGE_SIZE, showLoading, ...filter }: BoundRequest) {
-  const params = { ...filter, ...promotersPage(pageNo, pageSize) }
+function* fetchCrmUserList({
+  investorChannelId,
+  bindState,
+  pageNo = 1,
+  pageSize = PAGE_SIZE,
+  showLoading,
+}: BoundRequest) {
+  const params = { investorChannelId, bindState, ...promotersPage(pageNo, pageSize) }
   const body = yield* execApiSaga(brioApi.crm_user_list, { params, showLoading })
-  if (!body?.pageDTO) return
+  if (!body?.pageDTO) return yield* put(setCrmUserList(failed({ bindState })))
   const { userIfaList, pageDTO } = body
-  yield* put(Actions.client.setCrmUserList({ ...filter, pageNo, pageSize, total: pageDTO.totalRow, userIfaList }))
+  yield* put(setCrmUserList({ bindState, pageNo, pageSize, total: pageDTO.totalRow, userIfaList }))
 }
 
-function* fetchVisitorList({ pageNo = 1, pageSize = PAGE_SIZE, showLoading, ...filter }: VisitorsRequest) {
-  const params = { ...filter, ...promotersPage(pageNo, pageSize) }
+function* fetchVisitorList({
+  investorChannelId,
+  sort,
+  pageNo = 1,
+  pageSize = PAGE_SIZE,
+  showLoading,
+}: VisitorsRequest) {
+  const params = { investorChannelId, sort, ...promotersPage(pageNo, pageSize) }
   const body = yield* execApiSaga(brioApi.crm_get_visitor_list, { params, showLoading })
-  if (!body?.pageDTO) return
-  yield* put(Actions.client.setVisitorList({ visitorList: rowsOf(body.visitorItemDTOList), pageDTO: body.pageDTO }))
+  if (!body?.pageDTO) return yield* put(setVisitorList(requestFailed))
+  yield* put(setVisitorList({ visitorList: rowsOf(body.visitorItemDTOList), pageDTO: body.pageDTO }))
 }
 
-function* fetchUserByIfaAndName({ name, curPage = 1, pageSize = PAGE_SIZE, showLoading }: SearchRequest) {
+function* fetchUserByIfaAndName(request: SearchRequest) {
+  const { name, curPage = 1, pageSize = PAGE_SIZE, showLoading } = request
   const params = { name, ...promotersPage(curPage, pageSize) }
   const body = yield* execApiSaga(brioApi.crm_query_user_by_ifa_and_name, { params, showLoading })
-  if (!body?.pageDTO) return
-  yield* put(Actions.client.setUserByIfaAndName({ userIfaList: rowsOf(body.userIfaList), pageDTO: body.pageDTO }))
+  if (!body?.pageDTO) return yield* put(setUserByIfaAndName(failed(request)))
+  yield* put(setUserByIfaAndName({ userIfaList: rowsOf(body.userIfaList), pageDTO: body.pageDTO }))
 }
 
 function* clearUserByIfaAndName() {
-  yield* put(Actions.client.setUserByIfaAndName({ userIfaList: [], pageDTO: { curPage: 1, pageSize: PAGE_SIZE } }))
+  yield* put(setUserByIfaAndName({ userIfaList: [], pageDTO: { curPage: 1, pageSize: PAGE_SIZE } }))
 }
 
 function* fetchCustomerBasicInfo({ uid, unionId, showLoading }: InfoRequest) {
@@ -46,9 +62,12 @@ function* fetchCustomerBasicInfo({ uid, unionId, showLoading }: InfoRequest) {
 export function* clientFlow() {
   const search = until(Actions.client.clearUserByIfaAndName, fetchUserByIfaAndName)
 
-  yield* latest(Actions.client.fetchCrmUserList, personal(fetchCrmUserList))
-  yield* latest(Actions.client.fetchVisitorList, personal(fetchVisitorList))
-  yield* latest(Actions.client.fetchUserByIfaAndName, personal(search))
+  yield* latest(Actions.client.fetchCrmUserList, personal(fetchCrmUserList), {
+    per: 'bindState',
+    failed: setCrmUserList,
+  })
+  yield* latest(Actions.client.fetchVisitorList, personal(fetchVisitorList), { failed: setVisitorList })
+  yield* latest(Actions.client.fetchUserByIfaAndName, personal(search), { failed: setUserByIfaAndName })
   yield* latest(Actions.client.clearUserByIfaAndName, clearUserByIfaAndName)
   yield* latest(Actions.client.fetchCustomerBasicInfo, personal(fetchCustomerBasicInfo))
 }

@@ -4,6 +4,7 @@ import { execApiSaga, mainApi } from '@/api/client'
 import type { CategoriesRequest, CourseRequest, LessonRequest, ListRequest } from '@/slices/college'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest } from './workers'
 
@@ -18,7 +19,7 @@ function* fetchCourseChannel(request: { showLoading?: boolean }) {
 
 function* fetchCourseCategoryList(request: CategoriesRequest) {
   const data = yield* execApiSaga(mainApi.course.get_course_category_list, callOf(request))
-  if (!data) return
+  if (!data) return yield* put(Actions.college.setCourseCategoryList(requestFailed))
   yield* put(Actions.college.setCourseCategoryList(data))
 
   const { fetchList, categoryId, sortType, showLoading } = request
@@ -30,7 +31,8 @@ function* fetchCourseCategoryList(request: CategoriesRequest) {
 
 function* fetchCategoryCourseList(request: ListRequest) {
   const data = yield* execApiSaga(mainApi.course.category_course_list, callOf(request))
-  if (data) yield* put(Actions.college.setCourseList({ ...request, courseList: data.courseList, total: data.total }))
+  if (!data) return yield* put(Actions.college.setCourseList(failed(request)))
+  yield* put(Actions.college.setCourseList({ ...request, courseList: data.courseList, total: data.total }))
 }
 
 function* fetchAgentCourseDetail(request: CourseRequest) {
@@ -48,8 +50,13 @@ function* fetchAgentLessonDetail({ callback, ...params }: LessonRequest) {
 
 export function* collegeFlow() {
   yield* latest(Actions.college.fetchCourseChannel, fetchCourseChannel)
-  yield* latest(Actions.college.fetchCourseCategoryList, fetchCourseCategoryList)
-  yield* latest(Actions.college.fetchCategoryCourseList, fetchCategoryCourseList)
+  yield* latest(Actions.college.fetchCourseCategoryList, fetchCourseCategoryList, {
+    failed: Actions.college.setCourseCategoryList,
+  })
+  yield* latest(Actions.college.fetchCategoryCourseList, fetchCategoryCourseList, {
+    per: 'categoryId',
+    failed: Actions.college.setCourseList,
+  })
   yield* latest(Actions.college.fetchAgentCourseDetail, fetchAgentCourseDetail)
   yield* latest(Actions.college.fetchAgentLessonDetail, fetchAgentLessonDetail)
 }

@@ -36,6 +36,15 @@ test.each([
 ])('the key of %s is %s', (type, key) => expect(getKey(type)).toBe(key))
 
 describe('the comments on something', () => {
+  test('lose their old counts when a refresh brings none', async () => {
+    const { dispatch, state } = await startStore()
+    await dispatch(list(1))
+    answer('comment/comment_list', {})
+    await dispatch(list(1, { refresh: true }))
+    const cleared = { commentList: [], total: undefined, commentCount: undefined, hasMore: false }
+    expect(state().comment.article?.[1]).toMatchObject(cleared)
+  })
+
   test('are held as ids, with their first replies beside them', async () => {
     const { dispatch, state } = await startStore()
     await dispatch(list(1, { isLoadMore: true, showLoading: true }))

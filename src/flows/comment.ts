@@ -15,22 +15,30 @@ import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { latest, read } from './workers'
 
-const targetOf = ({ commentType, outerId }: Target): Target => ({ commentType, outerId })
-const threadOf = ({ commentType, commentId }: Thread): Thread => ({ commentType, commentId })
+const targetKey = ({ commentType, outerId }: Target) => `${commentType}/${outerId}`
+const threadKey = ({ commentType, commentId }: Thread) => `${commentType}/${commentId}`
 
 function* keep(commentType: CommentType, objs: Comments) {
   if (Object.keys(objs).length > 0) yield* put(Actions.comment.setCommentObject({ commentType, objs }))
 }
 
 function* fetchCommentList({ showLoading, refresh, softRefresh, isLoadMore, ...params }: ListRequest) {
-  const { commentType, outerId } = params
+  const { commentType, outerId, pageNo } = params
   const { data: body } = yield* callApiSaga(mainApi.comment.comment_list, { params, showLoading })
   if (body?.code !== 0) return yield* put(Actions.comment.setCommentList(failed({ commentType, outerId })))
 
   const { commentList, ...counts } = body.data ?? {}
   const { ids, comments, replies } = normalizeComments(commentList)
   yield* put(
-    Actions.comment.setCommentList({ ...counts, commentType, outerId, commentListKeys: ids, refresh, softRefresh }),
+    Actions.comment.setCommentList({
+      ...counts,
+      commentType,
+      outerId,
+      commentListKeys: ids,
+      pageNo,
+      refresh,
+      softRefresh,
+    }),
   )
   yield* keep(commentType, comments)
   if (commentType === ECommentTypeData.topic) {
@@ -42,10 +50,14 @@ function* fetchCommentList({ showLoading, refresh, softRefresh, isLoadMore, ...p
 }
 
 function* fetchReplyCommentList({ showLoading, refresh, softRefresh, ...params }: ThreadRequest) {
-  const { commentType, commentId } = params
+  const { commentType, commentId, pageNo } = params
   const result = yield* callApiSaga(mainApi.comment.reply_comment_list, { params, showLoading })
-  // A refusal empties a thread that is loaded anew, since its comment may be gone. A further page has only failed.
-  if (!result.ok || (result.data.code !== 0 && params.pageNo > 1)) {
+  if (result.data?.code !== 0) {
+    // The server also refuses a thread whose comment has been deleted, so its old replies must not stay on screen.
+    if (result.ok && pageNo === 1) {
+      const noReplies = { replyListKeys: [], pageNo, refresh, softRefresh }
+      yield* put(Actions.comment.setReplyCommentList({ commentType, commentId, ...noReplies }))
+    }
     return yield* put(Actions.comment.setReplyCommentList(failed({ commentType, commentId })))
   }
 
@@ -60,14 +72,14 @@ function* fetchReplyCommentList({ showLoading, refresh, softRefresh, ...params }
   }
   const { ids, comments } = normalizeComments(replyList)
   yield* keep(commentType, comments)
-  const page = { replyListKeys: ids, total, authorUid, refresh, softRefresh }
+  const page = { replyListKeys: ids, total, authorUid, pageNo, refresh, softRefresh }
   yield* put(Actions.comment.setReplyCommentList({ commentType, commentId, ...page }))
 }
 
 function* fetchCourseSelectionCommentList({ courseId, lessonId }: { courseId: Id; lessonId?: Id }) {
   const params = { courseId, lessonId }
   const data = yield* execApiSaga(mainApi.comment.course_selection_comment_list, { params, showLoading: false })
-  if (!data) return
+  if (!data) return yield* put(Actions.course.setCourseSelectionCommentList(failed({ courseId })))
 
   const { ids, comments, replies } = normalizeComments(data.commentList)
   yield* put(Actions.course.setCourseSelectionCommentList({ courseId, commentListKeys: ids }))
@@ -115,12 +127,15 @@ function* setLike({ likeType, outerId, type: shown }: Like, isLike: boolean) {
 
 export function* commentFlow() {
   const { comment } = Actions
-  yield* latest(comment.fetchCommentList, fetchCommentList, { list: targetOf, failed: comment.setCommentList })
+  yield* latest(comment.fetchCommentList, fetchCommentList, { per: targetKey, failed: comment.setCommentList })
   yield* latest(comment.fetchReplyCommentList, fetchReplyCommentList, {
-    list: threadOf,
+    per: threadKey,
     failed: comment.setReplyCommentList,
   })
-  yield* latest(comment.fetchCourseSelectionCommentList, fetchCourseSelectionCommentList)
+  yield* latest(comment.fetchCourseSelectionCommentList, fetchCourseSelectionCommentList, {
+    per: 'courseId',
+    failed: Actions.course.setCourseSelectionCommentList,
+  })
   yield* latest(comment.likeAdd, (like) => setLike(like, true), { per: 'outerId' })
   yield* latest(comment.likeCancel, (like) => setLike(like, false), { per: 'outerId' })
 }

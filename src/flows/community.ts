@@ -25,20 +25,22 @@ function setCounters(posts: readonly CommunityPost[]) {
   return Actions.community.setCommentObject({ commentType: 'COMMUNITY', objs: keyBy(counters, 'communityId') })
 }
 
-function* fetchCommunityList({ callBack, showLoading, ...params }: ListRequest) {
+function* fetchCommunityList({ lastId, pageSize, showLoading, callBack }: ListRequest) {
+  const params = { lastId, pageSize }
   const data = yield* execApiSaga(mainApi.comment.app_community_list, { params, showLoading })
   if (!data) return yield* put(Actions.community.setCommunityList(requestFailed))
   callBack?.(data)
-  yield* put(Actions.community.setCommunityList({ ...data, lastId: params.lastId }))
+  yield* put(Actions.community.setCommunityList({ ...data, lastId }))
   const posts = rowsOf(data.list)
   if (posts.length > 0) yield* put(setCounters(posts))
 }
 
-function* fetchMycommunityList({ callBack, showLoading, ...params }: ListRequest) {
+function* fetchMycommunityList({ lastId, pageSize, showLoading, callBack }: ListRequest) {
+  const params = { lastId, pageSize }
   const data = yield* execApiSaga(mainApi.comment.my_community_list, { params, showLoading })
   if (!data) return yield* put(Actions.community.setMycommunityList(requestFailed))
   callBack?.(data)
-  yield* put(Actions.community.setMycommunityList({ ...data, lastId: params.lastId }))
+  yield* put(Actions.community.setMycommunityList({ ...data, lastId }))
 }
 
 function* fetchCommunityDel({ callBack, showLoading, ...params }: DeleteRequest) {

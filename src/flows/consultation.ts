@@ -3,7 +3,7 @@ import { execApiSaga, mainApi } from '@/api/client'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { Form } from '@/slices/consultation'
-import type { ListRequest } from '@/slices/evaluations'
+import { ownerKey, type ListRequest } from '@/slices/evaluations'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { loadAdviser } from './adviser'
@@ -25,10 +25,10 @@ function* fetchCommentList(request: ListRequest) {
   const { pageNo, pageSize, showLoading } = request
   const params = { ...ownerOf(request), pageNo, pageSize }
   const comments = yield* execApiSaga(mainApi.consult.get_comment_list, { params, showLoading })
-  yield* put(comments ? setCommentList({ ...request, comments }) : setCommentList(failed(ownerOf(request))))
+  yield* put(comments ? setCommentList({ ...request, comments }) : setCommentList(failed(request)))
 }
 
 export function* consultationFlow() {
-  yield* latest(Actions.commentsList.fetchCommentList, fetchCommentList, { list: ownerOf, failed: setCommentList })
+  yield* latest(Actions.commentsList.fetchCommentList, fetchCommentList, { per: ownerKey, failed: setCommentList })
   yield* latest(Actions.consultDetail.saveConsult, saveConsult)
 }

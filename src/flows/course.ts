@@ -99,7 +99,7 @@ function* reportPlayCount({ courseType, courseId, lessonId }: Play) {
 
 export function* courseFlow() {
   const { course, courseObj } = Actions
-  yield* latest(course.fetchCourseDetail, fetchCourseDetail, { list: 'courseId', failed: course.setCourseDetail })
+  yield* latest(course.fetchCourseDetail, fetchCourseDetail, { per: 'courseId', failed: course.setCourseDetail })
   yield* latest(courseObj.fetchMicroCourseDetail, fetchMicroCourseDetail)
   yield* latest(course.fetchCourseLessonDetail, fetchCourseLessonDetail)
   yield* latest(courseObj.courseScored, courseScored)

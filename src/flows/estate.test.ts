@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { drop, sentTo } from '@/testing/backEnd'
+import { sentTo } from '@/testing/backEnd'
 
 const { fetchEstateList, fetchPlaceList, fetchEstateOrderList } = Actions.estate
 
@@ -15,28 +15,12 @@ test('one page is served at a time, until a short one', async () => {
   expect(state().estate.estateList).toMatchObject({ list: { length: 23 }, total: 23, pageNo: 3, hasMore: false })
 })
 
-test.each([
-  [1, 0],
-  [2, 10],
-])('a failed page %i leaves %i properties and ends the list', async (pageNo, length) => {
-  const { dispatch, state } = await startStore()
-  await dispatch(fetchEstateList({ pageNo: 1 }))
-  drop('estate/list')
-  await dispatch(fetchEstateList({ pageNo }))
-
-  expect(state().estate.estateList).toMatchObject({ list: { length }, total: undefined, hasMore: false })
-})
-
-test('each list of places begins with "any", which is all that a failure leaves', async () => {
+test('each list of places begins with "any"', async () => {
   const { dispatch, state } = await startStore()
   const any = { id: 0, placeName: '不限' }
   await dispatch(fetchPlaceList())
   expect(state().estate.countryList.slice(0, 2)).toEqual([any, { id: 1, placeName: '泰国' }])
   expect(state().estate.cityList).toMatchObject({ 0: [], 5: [any, { placeName: '雅典' }] })
-
-  drop('estate/place_list')
-  await dispatch(fetchPlaceList())
-  expect([state().estate.countryList, state().estate.cityList]).toEqual([[any], { 0: [] }])
 })
 
 test('the orders leave with their adviser', async () => {

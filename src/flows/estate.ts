@@ -2,28 +2,35 @@ import { put } from 'typed-redux-saga'
 import type { PlaceList } from '@/api/answers/estate'
 import { execApiSaga, mainApi } from '@/api/client'
 import { anyPlace, type EstateReport, type EstatesRequest } from '@/slices/estate'
+import type { LoadFlags } from '@/slices/paging'
 import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest, oneAtATime, personal } from './workers'
 
-/** A failure counts as an empty page. */
-function* fetchEstateList({ showLoading, ...params }: EstatesRequest) {
+const { setEstateList, setEstateOrderList, setPlaceList } = Actions.estate
+
+function* fetchEstateList(request: EstatesRequest) {
+  const { showLoading, refresh, isLoadMore, ...params } = request
   const data = yield* execApiSaga(mainApi.estate.list, { params, showLoading })
-  yield* put(Actions.estate.setEstateList({ list: rowsOf(data?.list), pageNo: params.pageNo, total: data?.total }))
+  if (!data) return yield* put(setEstateList(failed(request)))
+  yield* put(setEstateList({ list: rowsOf(data.list), pageNo: params.pageNo, total: data.total }))
 }
 
 const choicesOf = (places: PlaceList | undefined) => [anyPlace, ...rowsOf(places?.list)]
 
 function* fetchPlaceList() {
   const data = yield* execApiSaga(mainApi.estate.place_list)
-  const cities = Object.entries(data?.cityList ?? {}).map(([id, places]) => [id, choicesOf(places)] as const)
+  if (!data) return yield* put(setPlaceList(requestFailed))
+  const cities = Object.entries(data.cityList ?? {}).map(([id, places]) => [id, choicesOf(places)] as const)
   const cityList = { ...Object.fromEntries(cities), [anyPlace.id]: [] }
-  yield* put(Actions.estate.setPlaceList({ list: { countryList: choicesOf(data?.countryList), cityList } }))
+  yield* put(setPlaceList({ list: { countryList: choicesOf(data.countryList), cityList } }))
 }
 
-function* fetchEstateOrderList({ showLoading }: { showLoading?: boolean } = {}) {
+function* fetchEstateOrderList({ showLoading }: LoadFlags = {}) {
   const data = yield* execApiSaga(mainApi.estate.estate_order_list, { showLoading })
-  if (data?.list) yield* put(Actions.estate.setEstateOrderList({ list: data.list }))
+  if (!data) return yield* put(setEstateOrderList(requestFailed))
+  yield* put(setEstateOrderList({ list: rowsOf(data.list) }))
 }
 
 function* fetchEstateReport({ showLoading, ...params }: EstateReport) {
@@ -31,8 +38,8 @@ function* fetchEstateReport({ showLoading, ...params }: EstateReport) {
 }
 
 export function* estateFlow() {
-  yield* oneAtATime(Actions.estate.fetchEstateList, fetchEstateList)
-  yield* latest(Actions.estate.fetchPlaceList, fetchPlaceList)
-  yield* latest(Actions.estate.fetchEstateOrderList, personal(fetchEstateOrderList))
+  yield* oneAtATime(Actions.estate.fetchEstateList, fetchEstateList, { failed: setEstateList })
+  yield* latest(Actions.estate.fetchPlaceList, fetchPlaceList, { failed: setPlaceList })
+  yield* latest(Actions.estate.fetchEstateOrderList, personal(fetchEstateOrderList), { failed: setEstateOrderList })
   yield* latest(Actions.estate.fetchEstateReport, fetchEstateReport)
 }

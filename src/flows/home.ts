@@ -78,7 +78,8 @@ function* fetchSpace({ page, showLoading, showToast = true, refresh, softRefresh
 
 function* fetchFirstRecommend() {
   const data = yield* execApiSaga(mainApi.follow.first_recommend)
-  if (data) yield* put(Actions.home.setFirstRecommend(data.recommends))
+  if (!data) return yield* put(Actions.home.setFirstRecommend(requestFailed))
+  yield* put(Actions.home.setFirstRecommend(data.recommends))
 }
 
 export function* homeFlow() {
@@ -86,5 +87,7 @@ export function* homeFlow() {
   yield* latest(Actions.home.fetchHomeA, fetchHomeA)
   yield* latest(Actions.home.fetchHomeV2, fetchHomeV2)
   yield* latest(Actions.home.fetchSpace, personal(fetchSpace), { failed: Actions.home.setSpace })
-  yield* latest(Actions.home.fetchFirstRecommend, personal(fetchFirstRecommend))
+  yield* latest(Actions.home.fetchFirstRecommend, personal(fetchFirstRecommend), {
+    failed: Actions.home.setFirstRecommend,
+  })
 }

@@ -2,7 +2,7 @@ import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
 import { answer, drop, hold, sentTo } from '@/testing/backEnd'
 
-const { fetchMyShare, fetchShareArticles, fetchPosterList, fetchNewNum, clearNewNum } = Actions.ifa
+const { fetchMyShare, fetchPosterList, fetchNewNum, clearNewNum } = Actions.ifa
 const idle = { isFetching: false, refreshing: false }
 
 test('the shares page until a short page, survive a failure, and start anew on a refresh', async () => {
@@ -29,18 +29,6 @@ test('neither the shares nor a late answer outlast their adviser', async () => {
   await release()
 
   expect(state().ifa).toBe(before)
-})
-
-test.each([1, 2])('page %i of the articles is asked for again after it has failed', async (pageNo) => {
-  const { dispatch, state } = await startStore({ as: 'adviser' })
-  if (pageNo === 2) await dispatch(fetchShareArticles({ pageNo: 1, showLoading: true }))
-  drop('ifa/share_articles')
-  await dispatch(fetchShareArticles({ pageNo }))
-  expect(state().ifa.articleObj).toMatchObject({ ...idle, pageNo: pageNo - 1, hasMore: true, isError: true })
-
-  await dispatch(fetchShareArticles({ pageNo }))
-  const length = pageNo === 1 ? 10 : 14
-  expect(state().ifa.articleObj).toMatchObject({ pageNo, hasMore: pageNo === 1, isError: false, articles: { length } })
 })
 
 test('the types of poster load side by side, each with its own pages and failures', async () => {

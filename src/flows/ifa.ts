@@ -42,7 +42,6 @@ export function* ifaFlow() {
   yield* latest(Actions.ifa.fetchShareArticles, personal(fetchShareArticles), { failed: Actions.ifa.setShareArticles })
   yield* latest(Actions.ifa.fetchPosterList, fetchPosterList, {
     per: 'posterType',
-    list: 'posterType',
     failed: Actions.ifa.setPosterList,
   })
   yield* latest(Actions.ifa.fetchNewNum, personal(fetchNewNum))

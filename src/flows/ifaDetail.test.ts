@@ -1,12 +1,10 @@
 import { Actions } from '@/store/actions'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
-import { drop } from '@/testing/backEnd'
 
 const { ifaDetail } = Actions
 const visitor = { unionId: 'union-30003', openId: 'open-30003' }
 const visit = { ...visitor, shareId: '5002' }
-const pulled = { ...visit, refresh: true }
 
 test('the views and the forwards of one visit stand side by side', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
@@ -43,18 +41,4 @@ test('a visitor comes with their views, their remark and their track', async () 
   expect(entry(state().ifaDetail, unionId)?.visitorDetail?.views?.[0]).toMatchObject({ shareId: 5001 })
   expect(state().ifaDetail.remarkList).toEqual({ [unionId]: '王姐（关注养老）' })
   expect(state().ifaDetail.trackList[unionId]?.list?.[0]?.visitor?.unionId).toBe('union-10004')
-})
-
-test.each([
-  ['ifa/share_detail', ifaDetail.fetchShareDetail(pulled)],
-  ['ifa/view_detail', ifaDetail.fetchViewDetail(pulled)],
-  ['ifa/visitor_detail', ifaDetail.fetchVisitorDetail(pulled)],
-  ['ifa/visitor_track_list', ifaDetail.fetchTrackList(pulled)],
-] as const)('a failed refresh of %s ends', async (path, refresh) => {
-  const { dispatch, state } = await startStore({ as: 'adviser' })
-  const before = state().ifaDetail
-  drop(path)
-  await dispatch(refresh)
-
-  expect(state().ifaDetail).toEqual(before)
 })

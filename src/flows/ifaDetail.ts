@@ -1,7 +1,11 @@
 import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
 import {
+  forwardRef,
+  shareRef,
+  viewRef,
   visitKey,
+  visitorRef,
   type RemarkChange,
   type ShareRequest,
   type TrackRequest,
@@ -9,49 +13,61 @@ import {
   type VisitorRows,
   type VisitRequest,
 } from '@/slices/ifaDetail'
+import { fetchSucceeded } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { requestFailed } from '@/store/catalog'
+import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest, personal } from './workers'
 
 const { setShareDetail, setTrackList, setRemarkList } = Actions.ifaDetail
+
+const shareFailed = (request: ShareRequest) => setShareDetail(failed(shareRef(request)))
+const visitorFailed = (request: VisitorRequest) => setShareDetail(failed(visitorRef(request)))
+const viewFailed = (request: VisitRequest) => setShareDetail(failed(viewRef(request)))
+const forwardFailed = (request: VisitRequest) => setShareDetail(failed(forwardRef(request)))
 
 function* saveRemarkList(rows: VisitorRows) {
   const remarks = rowsOf(rows).flatMap(({ visitor }) => (visitor ? [[visitor.unionId, visitor.remark] as const] : []))
   yield* put(setRemarkList({ remarkList: Object.fromEntries(remarks) }))
 }
 
-function* fetchShareDetail({ shareId, sort, showLoading }: ShareRequest) {
+function* fetchShareDetail(request: ShareRequest) {
+  const { shareId, sort, showLoading } = request
   const shareDetail = yield* execApiSaga(mainApi.ifa.share_detail, { params: { shareId, sort }, showLoading })
-  if (!shareDetail) return yield* put(setShareDetail(requestFailed))
+  if (!shareDetail) return yield* put(shareFailed(request))
   yield* saveRemarkList(shareDetail.visitors)
-  yield* put(setShareDetail({ [shareId]: { shareDetail } }))
+  yield* put(setShareDetail({ [shareId]: { shareDetail, shareDetailPaging: fetchSucceeded } }))
 }
 
-function* fetchViewDetail({ unionId, openId, shareId, contentType, showLoading }: VisitRequest) {
+function* fetchViewDetail(request: VisitRequest) {
+  const { unionId, openId, shareId, contentType, showLoading } = request
   const params = { unionId, openId, shareId, contentType }
   const viewDetail = yield* execApiSaga(mainApi.ifa.view_detail, { params, showLoading })
-  if (!viewDetail) return yield* put(setShareDetail(requestFailed))
-  yield* put(setShareDetail({ [visitKey(params)]: { viewDetail } }))
+  if (!viewDetail) return yield* put(viewFailed(request))
+  yield* put(setShareDetail({ [visitKey(params)]: { viewDetail, viewDetailPaging: fetchSucceeded } }))
 }
 
-function* fetchForwardDetail({ unionId, openId, shareId, showLoading }: VisitRequest) {
+function* fetchForwardDetail(request: VisitRequest) {
+  const { unionId, openId, shareId, showLoading } = request
   const params = { unionId, openId, shareId }
   const forwardDetail = yield* execApiSaga(mainApi.ifa.forward_detail, { params, showLoading })
-  if (forwardDetail) yield* put(setShareDetail({ [visitKey(params)]: { forwardDetail, forwardDetailFetched: true } }))
+  if (!forwardDetail) return yield* put(forwardFailed(request))
+  const details = { forwardDetail, forwardDetailFetched: true, forwardDetailPaging: fetchSucceeded }
+  yield* put(setShareDetail({ [visitKey(params)]: details }))
 }
 
-function* fetchVisitorDetail({ unionId, openId, showLoading }: VisitorRequest) {
+function* fetchVisitorDetail(request: VisitorRequest) {
+  const { unionId, openId, showLoading } = request
   const visitorDetail = yield* execApiSaga(mainApi.ifa.visitor_detail, { params: { unionId, openId }, showLoading })
-  if (!visitorDetail) return yield* put(setShareDetail(requestFailed))
-  yield* put(setShareDetail({ [unionId]: { visitorDetail } }))
+  if (!visitorDetail) return yield* put(visitorFailed(request))
+  yield* put(setShareDetail({ [unionId]: { visitorDetail, visitorDetailPaging: fetchSucceeded } }))
   yield* saveRemarkList(visitorDetail.visitor && [visitorDetail.visitor])
 }
 
 function* fetchTrackList({ unionId, showLoading }: TrackRequest) {
   const track = yield* execApiSaga(mainApi.ifa.visitor_track_list, { params: { unionId }, showLoading })
-  if (!track) return yield* put(setTrackList(requestFailed))
-  yield* put(setTrackList({ trackList: { [unionId]: track } }))
+  if (!track) return yield* put(setTrackList(failed({ unionId })))
+  yield* put(setTrackList({ trackList: { [unionId]: { ...track, ...fetchSucceeded } } }))
 }
 
 function* updateVisitorRemark({ unionId, remark, showLoading = true }: RemarkChange) {
@@ -61,10 +77,16 @@ function* updateVisitorRemark({ unionId, remark, showLoading = true }: RemarkCha
 
 export function* ifaDetailFlow() {
   yield* latest(Actions.ifaDetail.saveRemarkList, saveRemarkList)
-  yield* latest(Actions.ifaDetail.fetchShareDetail, personal(fetchShareDetail), { failed: setShareDetail })
-  yield* latest(Actions.ifaDetail.fetchViewDetail, personal(fetchViewDetail), { failed: setShareDetail })
-  yield* latest(Actions.ifaDetail.fetchForwardDetail, personal(fetchForwardDetail))
-  yield* latest(Actions.ifaDetail.fetchVisitorDetail, personal(fetchVisitorDetail), { failed: setShareDetail })
-  yield* latest(Actions.ifaDetail.fetchTrackList, personal(fetchTrackList), { failed: setTrackList })
+  yield* latest(Actions.ifaDetail.fetchShareDetail, personal(fetchShareDetail), { per: 'shareId', failed: shareFailed })
+  yield* latest(Actions.ifaDetail.fetchViewDetail, personal(fetchViewDetail), { per: visitKey, failed: viewFailed })
+  yield* latest(Actions.ifaDetail.fetchForwardDetail, personal(fetchForwardDetail), {
+    per: visitKey,
+    failed: forwardFailed,
+  })
+  yield* latest(Actions.ifaDetail.fetchVisitorDetail, personal(fetchVisitorDetail), {
+    per: 'unionId',
+    failed: visitorFailed,
+  })
+  yield* latest(Actions.ifaDetail.fetchTrackList, personal(fetchTrackList), { per: 'unionId', failed: setTrackList })
   yield* latest(Actions.ifaDetail.updateVisitorRemark, personal(updateVisitorRemark))
 }

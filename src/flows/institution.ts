@@ -8,12 +8,12 @@ import { latest } from './workers'
 const { setList } = Actions.instArticleList
 
 function* fetchList(request: ArticlesRequest) {
-  const { refresh, showLoading, ...params } = request
+  const { refresh, showLoading, isLoadMore, ...params } = request
   const data = yield* execApiSaga(mainApi.article.institute_list, { params, showLoading })
-  if (!data) return yield* put(setList(failed({ instituteModuleId: request.instituteModuleId })))
+  if (!data) return yield* put(setList(failed(request)))
   yield* put(setList({ ...request, articleList: data.list }))
 }
 
 export function* institutionFlow() {
-  yield* latest(Actions.instArticleList.fetchList, fetchList, { list: 'instituteModuleId', failed: setList })
+  yield* latest(Actions.instArticleList.fetchList, fetchList, { per: 'instituteModuleId', failed: setList })
 }

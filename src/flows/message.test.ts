@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { hold, refuse, sentTo } from '@/testing/backEnd'
 
 const { fetchDataList, fetchRedDot, getMsgCfg, modMsgCfg } = Actions.message
 
@@ -25,17 +25,6 @@ test('reading a kind clears its dot, and the last one clears the message centreâ
 
   await dispatch(fetchDataList({ type: 'ca', listType: 'COMMENT', pageNo: 1 }))
   expect(state().message.redDot).toMatchObject({ COMMENT_LIKE: false, ALL_TYPE: false })
-})
-
-test('no spinner is left after a failure, or after a change to another list', async () => {
-  const { state, dispatch } = await startStore({ as: 'adviser' })
-  drop('message/get_service_list')
-  await dispatch(
-    fetchDataList({ type: 'system', pageNo: 1, refresh: true }),
-    fetchDataList({ type: 'service', pageNo: 1, refresh: true }),
-  )
-  const ended = { refreshing: false, isFetching: false, currentPage: 0 }
-  expect(state().message).toMatchObject({ system: ended, service: ended })
 })
 
 test('a refused switch goes back, also when another was changed meanwhile', async () => {

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
-import { EConfigType, listOf, type ListRequest, type RedDot, type Switch } from '@/slices/message'
+import { EConfigType, listOf, type Kind, type ListRequest, type RedDot, type Switch } from '@/slices/message'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
@@ -8,12 +8,10 @@ import { latest, personal, read } from './workers'
 
 const redDotOf = { system: 'SYSTEM', service: 'SERVICE', ca: 'COMMENT_LIKE' } as const
 
-const whichList = (request: ListRequest) => ({ list: listOf(request) })
-
 function* fetchDataList(request: ListRequest) {
   const { type, refresh, reload, ...params } = request
   const data = yield* execApiSaga(mainApi.message[`get_${type}_list`], { params, showLoading: false })
-  if (!data) return yield* put(Actions.message.setDataList(failed(whichList(request))))
+  if (!data) return yield* put(Actions.message.setDataList(failed(request)))
 
   const [newest] = rowsOf(data.msgList)
   const redDotType = redDotOf[type]
@@ -51,8 +49,8 @@ function* modMsgCfg({ configType, expectStatus }: { configType: Switch; expectSt
 
 export function* messageFlow() {
   yield* latest(Actions.message.fetchDataList, personal(fetchDataList), {
-    list: whichList,
-    failed: Actions.message.setDataList,
+    per: listOf,
+    failed: (request) => Actions.message.setDataList(failed<Kind>(request)),
   })
   yield* latest(Actions.message.fetchRedDot, personal(fetchRedDot))
   yield* latest(Actions.message.hideRedDot, personal(hideRedDot))

@@ -62,7 +62,7 @@ function* doDeleteConsult({ orderId, showLoading = true, needPop }: OrderCommand
 
 export function* myQuestionsFlow() {
   yield* latest(Actions.myQuestions.fetchMyQuestions, personal(fetchMyQuestions), {
-    list: 'queryType',
+    per: 'queryType',
     failed: setMyQuestions,
   })
   yield* latest(Actions.myQuestions.fetchMyConsult, personal(fetchMyConsult), { failed: setMyConsult })

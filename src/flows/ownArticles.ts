@@ -17,7 +17,7 @@ function* fetchArticleMasterList(request: ListRequest) {
     const params = { masterUid: uid, articleType, pageNo, pageSize }
     const data = yield* execApiSaga(mainApi.article.master_list, { params, showLoading })
     if (!data) return yield* put(Actions.article.setArticleMasterList(failed({ articleType })))
-    yield* put(Actions.article.setArticleMasterList({ ...data, articleType, lastPageNo: pageNo, refresh, softRefresh }))
+    yield* put(Actions.article.setArticleMasterList({ ...data, articleType, pageNo, refresh, softRefresh }))
   }
 }
 
@@ -38,7 +38,7 @@ function* articleMasterDeleteAllDraft({ articleType }: Kind) {
 export function* ownArticlesFlow() {
   const { article } = Actions
   yield* latest(article.fetchArticleMasterList, personal(fetchArticleMasterList), {
-    list: 'articleType',
+    per: ({ articleType }) => branchOf(articleType),
     failed: article.setArticleMasterList,
   })
   yield* latest(article.addMasterListArticle, addMasterListArticle)

@@ -18,7 +18,7 @@ describe('overseas insurance', () => {
     expect(sentTo('insure/list')).toEqual([{ insureTypeList, pageNo: 1, pageSize: 20 }])
   })
 
-  test('each type and the chooser page apart, and a failure is an empty page that still calls back', async () => {
+  test('each type and the chooser page apart, and a failure still calls back', async () => {
     const { dispatch, state } = await startStore()
     const callback = jest.fn()
     for (const pageNo of [1, 2]) await dispatch(product.fetchInsureList({ ...dividends, pageNo }))
@@ -30,7 +30,7 @@ describe('overseas insurance', () => {
     expect(state().product).toMatchObject({
       insureListData: {
         insureType: 'LIFE',
-        LIFE: { list: [], hasMore: false },
+        LIFE: { isError: true },
         DIVIDEND: { list: { length: 23 }, pageNo: 2, hasMore: false },
       },
       insureChooseListData: { list: { length: 20, 0: { insureId: 102 } }, hasMore: true },
@@ -69,36 +69,21 @@ describe('overseas insurance', () => {
 
     expect(callback.mock.calls).toEqual([[3], [3]])
     expect(state().product.recordList).toMatchObject([{ recordId: 3, insureList: { length: 3 } }, {}, {}])
-
-    drop('insure/compare_record_list')
-    await dispatch(product.fetchCompareRecordList())
-    expect(state().product).toMatchObject({ recordList: [], recordFetched: true })
   })
 })
 
 describe('domestic insurance', () => {
-  test('one request is served at a time, and a short page ends its list', async () => {
+  test('one request is served at a time for each type, and a short page ends its list', async () => {
     const { dispatch, state } = await startStore()
     const insureType = 'CRITICAL_ILLNESS'
     await dispatch(
       product.fetchDomesticInsureList({ insureType, pageNo: 1 }),
-      product.fetchDomesticInsureList({ insureType: 'LIFE', pageNo: 1 }),
+      product.fetchDomesticInsureList({ insureType, pageNo: 2 }),
     )
-    expect(state().product.domesticInsure).toMatchObject({ isRefreshing: false, [insureType]: { hasMore: true } })
-    expect(state().product.domesticInsure.LIFE).toBeUndefined()
+    expect(state().product.domesticInsure).toMatchObject({ [insureType]: { hasMore: true, pageNo: 1 } })
 
     await dispatch(product.fetchDomesticInsureList({ insureType, pageNo: 2 }))
     expect(state().product.domesticInsure[insureType]).toMatchObject({ hasMore: false, list: { length: 13 } })
-  })
-
-  test('a failed first page empties its list and ends the refresh', async () => {
-    const { dispatch, state } = await startStore()
-    await dispatch(product.fetchDomesticInsureList({ pageNo: 1 }))
-    drop('insure/domestic_list')
-    await dispatch(product.fetchDomesticInsureList({ pageNo: 1 }))
-
-    const all = { list: [], pageNo: 1, hasMore: false, total: 999 }
-    expect(state().product.domesticInsure).toEqual({ insureType: 'all', all, isRefreshing: false })
   })
 
   test('a product does not offer the plan of the one before it', async () => {

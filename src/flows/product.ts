@@ -15,6 +15,7 @@ import type {
   Request,
 } from '@/slices/product'
 import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest, oneAtATime, personal } from './workers'
 
@@ -22,7 +23,7 @@ const UNKNOWN_TOTAL = 999
 
 function* fetchInsureIndex() {
   const data = yield* execApiSaga(mainApi.insure.index)
-  if (!data) return
+  if (!data) return yield* put(Actions.product.setInsureIndex(requestFailed))
   const recommendList = rowsOf(data.recommendList).map((item) => ({
     ...item,
     insureType: InsureTypeEnum.valueOf(item.insureType),
@@ -33,13 +34,21 @@ function* fetchInsureIndex() {
 const typesOf = ({ insureType, insureTypeObj = {} }: InsureRequest) =>
   insureType === INSURE_TYPE_DEFAULT ? Object.keys(insureTypeObj).filter((code) => code in EInsureType) : [insureType]
 
-/** A failure counts as an empty page. */
+const insureListKey = ({ choose, insureType }: InsureRequest) => (choose ? 'chooser' : insureType)
+
+const insureListFailed = (request: InsureRequest) =>
+  request.choose ? Actions.product.setInsureChoose(failed(request)) : Actions.product.setInsureList(failed(request))
+
 function* fetchInsureList(request: InsureRequest) {
   const { insureType, rejectInsureId, pageNo, pageSize, showLoading, choose, callback } = request
   const params = { insureTypeList: typesOf(request), rejectInsureId, pageNo, pageSize }
   const data = yield* execApiSaga(mainApi.insure.list, { params, showLoading })
-  const page = { insureList: rowsOf(data?.insureList), total: data?.total ?? 0, insureType, pageNo, pageSize }
-  yield* put(choose ? Actions.product.setInsureChoose(page) : Actions.product.setInsureList(page))
+  if (data) {
+    const page = { insureList: rowsOf(data.insureList), total: data.total ?? 0, insureType, pageNo, pageSize }
+    yield* put(choose ? Actions.product.setInsureChoose(page) : Actions.product.setInsureList(page))
+  } else {
+    yield* put(insureListFailed(request))
+  }
   callback?.()
 }
 
@@ -63,7 +72,8 @@ function* fetchHkDetail({ insureIdList }: DetailsRequest) {
 
 function* fetchCompareRecordList(params: Request = {}) {
   const data = yield* execApiSaga(mainApi.insure.compare_record_list, { params, showLoading: params.showLoading })
-  yield* put(Actions.product.setCompareRecordList({ recordList: rowsOf(data?.recordList) }))
+  if (!data) return yield* put(Actions.product.setCompareRecordList(requestFailed))
+  yield* put(Actions.product.setCompareRecordList({ recordList: rowsOf(data.recordList) }))
 }
 
 function* compareReport({ recordId, insureIdList, showLoading, callback }: CompareReport) {
@@ -75,12 +85,13 @@ function* fetchIntentionReport({ showLoading, ...params }: IntentionReport) {
   yield* execApiSaga(mainApi.insure.intention_report, { params, showLoading })
 }
 
-/** A failure counts as an empty page. */
-function* fetchDomesticInsureList({ showLoading, ...params }: DomesticRequest) {
+function* fetchDomesticInsureList(request: DomesticRequest) {
+  const { showLoading, refresh, isLoadMore, ...params } = request
   const data = yield* execApiSaga(mainApi.insure.domestic_list, { params, showLoading })
+  if (!data) return yield* put(Actions.product.setDomesticInsureList(failed(request)))
   const { insureType, pageNo } = params
-  const total = data?.total ?? UNKNOWN_TOTAL
-  yield* put(Actions.product.setDomesticInsureList({ insureType, list: rowsOf(data?.list), pageNo, total }))
+  const total = data.total ?? UNKNOWN_TOTAL
+  yield* put(Actions.product.setDomesticInsureList({ insureType, list: rowsOf(data.list), pageNo, total }))
 }
 
 function* fetchDomesticDetail({ insureId }: { insureId: Id }) {
@@ -90,27 +101,36 @@ function* fetchDomesticDetail({ insureId }: { insureId: Id }) {
 
 function* fetchDomesticInsureManageList({ showLoading }: Request = {}) {
   const data = yield* execApiSaga(mainApi.insure.domestic_policy_list, { showLoading })
-  if (data?.list) yield* put(Actions.product.setDomesticInsureManageList({ list: data.list }))
+  if (!data) return yield* put(Actions.product.setDomesticInsureManageList(requestFailed))
+  yield* put(Actions.product.setDomesticInsureManageList({ list: rowsOf(data.list) }))
 }
 
 function* fetchSmProductList({ showLoading, callback }: FundsRequest = {}) {
   const params = { investorChannelId: getInvestorChannelId(EChannel.varno) }
   const body = yield* execApiSaga(brioApi.smProductListAll, { params, showLoading })
   callback?.()
-  if (body) yield* put(Actions.product.setSmProductList({ smProductList: rowsOf(body.productList) }))
+  if (!body) return yield* put(Actions.product.setSmProductList(requestFailed))
+  yield* put(Actions.product.setSmProductList({ smProductList: rowsOf(body.productList) }))
 }
 
 export function* productFlow() {
-  yield* latest(Actions.product.fetchInsureIndex, fetchInsureIndex)
-  yield* latest(Actions.product.fetchInsureList, fetchInsureList)
+  yield* latest(Actions.product.fetchInsureIndex, fetchInsureIndex, { failed: Actions.product.setInsureIndex })
+  yield* latest(Actions.product.fetchInsureList, fetchInsureList, { per: insureListKey, failed: insureListFailed })
   yield* latest(Actions.product.fetchCriticalIllnessDetail, fetchCriticalIllnessDetail)
   yield* latest(Actions.product.fetchDividendDetail, fetchDividendDetail)
   yield* latest(Actions.product.fetchHkDetail, fetchHkDetail)
-  yield* latest(Actions.product.fetchCompareRecordList, personal(fetchCompareRecordList))
+  yield* latest(Actions.product.fetchCompareRecordList, personal(fetchCompareRecordList), {
+    failed: Actions.product.setCompareRecordList,
+  })
   yield* latest(Actions.product.compareReport, compareReport)
   yield* latest(Actions.product.fetchIntentionReport, fetchIntentionReport)
-  yield* oneAtATime(Actions.product.fetchDomesticInsureList, fetchDomesticInsureList)
+  yield* oneAtATime(Actions.product.fetchDomesticInsureList, fetchDomesticInsureList, {
+    per: 'insureType',
+    failed: Actions.product.setDomesticInsureList,
+  })
   yield* latest(Actions.product.fetchDomesticDetail, fetchDomesticDetail)
-  yield* latest(Actions.product.fetchDomesticInsureManageList, personal(fetchDomesticInsureManageList))
-  yield* latest(Actions.product.fetchSmProductList, fetchSmProductList)
+  yield* latest(Actions.product.fetchDomesticInsureManageList, personal(fetchDomesticInsureManageList), {
+    failed: Actions.product.setDomesticInsureManageList,
+  })
+  yield* latest(Actions.product.fetchSmProductList, fetchSmProductList, { failed: Actions.product.setSmProductList })
 }

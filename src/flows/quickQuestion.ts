@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { CategoriesRequest, MatchRequest, ResultRequest } from '@/slices/quickQuestion'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keepQuestions } from './question'
 import { latest } from './workers'
@@ -14,6 +14,7 @@ function* fetchFastQuotaCategory({ callback }: CategoriesRequest) {
   const data = yield* execApiSaga(mainApi.tag.get_fast_quota_category)
   const categoryList = rowsOf(data?.categoryList)
   callback?.(categoryList)
+  if (!data) return yield* put(setFastQuotaCategory(requestFailed))
   yield* put(setFastQuotaCategory({ showLoading: false, categoryList }))
 }
 

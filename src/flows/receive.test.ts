@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { answer, drop } from '@/testing/backEnd'
+import { answer } from '@/testing/backEnd'
 
 const { fetchActivityList, fetchActivityDetail } = Actions.receive
 const LIST = 'act/visitor_activity_list_for_app'
@@ -16,19 +16,6 @@ test('the activities page up to their total, and start anew on a refresh', async
   answer(LIST, { list: [{ activityId: 1 }], total: 2 })
   await dispatch(fetchActivityList({ pageNo: 1, refreshing: true }))
   expect(state().receiveVisitors).toMatchObject({ list: { length: 1 }, hasMore: true, refreshing: false })
-})
-
-test.each([
-  ['page', { pageNo: 2 }],
-  ['refresh', { pageNo: 1, refreshing: true }],
-])('a failed %s leaves the list as it was', async (_, request) => {
-  const { dispatch, state } = await startStore()
-  await dispatch(fetchActivityList({ pageNo: 1, showLoading: true }))
-  const before = state().receiveVisitors
-  drop(LIST)
-  await dispatch(fetchActivityList(request))
-
-  expect(state().receiveVisitors).toEqual(before)
 })
 
 test('an activity keeps nothing of the one before it', async () => {

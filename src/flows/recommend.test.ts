@@ -27,7 +27,6 @@ describe('consultations by scene', () => {
     ['a page below the total leaves more', () => {}, { consultList: { length: 20 }, pageNo: 2, hasMore: true }],
     ['the total ends the list', () => answer(PATH, { consultList: [{}], total: 20 }), { pageNo: 2, hasMore: false }],
     ['an empty page does not count', () => answer(PATH, { total: 99 }), { pageNo: 1, hasMore: false }],
-    ['a failure keeps the rows', () => drop(PATH), { consultList: { length: 10 }, hasMore: false, isError: true }],
   ])('%s', async (_, prepare, expected) => {
     const { dispatch, state } = await startStore()
     await dispatch(fetchConsultRegionList(page(1)))

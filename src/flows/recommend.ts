@@ -2,20 +2,17 @@ import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { DetailRequest } from '@/slices/consultation'
 import type { PageRequest } from '@/slices/paging'
-import type { SceneRequest } from '@/slices/recommend'
+import { hotListOf, type SceneRequest } from '@/slices/recommend'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { keepQuestions } from './question'
 import { latest } from './workers'
 
-/** A page of this size is a teaser, not a part of the list. */
-const TEASER_SIZE = 2
-
 function* fetchConsultList(request: PageRequest) {
   const { pageNo, pageSize, showLoading } = request
   const data = yield* execApiSaga(mainApi.consult.get_hot_front_list, { params: { pageNo, pageSize }, showLoading })
-  if (!data) return yield* put(Actions.home.setConsultList(requestFailed))
-  if (pageSize === TEASER_SIZE) return yield* put(Actions.home.setHotConsultList(data))
+  if (!data) return yield* put(Actions.home.setConsultList(failed(request)))
+  if (hotListOf(request) === 'consultList') return yield* put(Actions.home.setHotConsultList(data))
   yield* put(Actions.home.setConsultList({ ...request, consultList: data.getHotFrontList }))
 }
 
@@ -46,11 +43,11 @@ function* fetchConsultDetail({ consultId, isHot, refresh, showLoading }: DetailR
 
 export function* recommendFlow() {
   const { home, consultDetail } = Actions
-  yield* latest(home.fetchConsultList, fetchConsultList, { failed: home.setConsultList })
+  yield* latest(home.fetchConsultList, fetchConsultList, { per: hotListOf, failed: home.setConsultList })
   yield* latest(home.fetchConsultRegionList, fetchConsultRegionList, {
-    list: 'sceneId',
+    per: 'sceneId',
     failed: home.setConsultRegionList,
   })
-  yield* latest(home.fetchQaRegionList, fetchQaRegionList, { list: 'sceneId', failed: home.setQaRegionList })
+  yield* latest(home.fetchQaRegionList, fetchQaRegionList, { per: 'sceneId', failed: home.setQaRegionList })
   yield* latest(consultDetail.fetchConsultDetail, fetchConsultDetail, { failed: consultDetail.setConsultDetail })
 }

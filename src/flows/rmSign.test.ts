@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { settle, startStore } from '@/testing/app'
-import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 
 const { rmSign } = Actions
 const STATUS = 'user/rm_sign/query_rm_current_silent_sign_status'
@@ -45,6 +45,19 @@ test('of the failed requests, only that for the QR code is reported', async () =
   await dispatch(rmSign.getRmSignAuthStatus(), rmSign.getArWeComQrCodeByIfaid({ ifaId: '10003' }))
 
   expect(toasts()).toHaveLength(1)
+})
+
+test('a submission that is answered after a sign-out stores nothing, and is a failure to its caller', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  const callBack = jest.fn()
+  answer(SUBMIT, { extraOrderId: 'order-1' })
+  const respond = hold(SUBMIT)
+  await dispatch(rmSign.submitSilentSign({ arRole: 'AR_FUND', callBack }))
+  await dispatch(Actions.user.clear())
+  await respond()
+
+  expect(state().rmSign.extraOrderId).toBe('')
+  expect(callBack.mock.calls).toEqual([[]])
 })
 
 test.each([

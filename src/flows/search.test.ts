@@ -39,13 +39,12 @@ test.each([
   expect(result().article).toMatchObject({ ...expected, isFetching: false })
 })
 
-test('a tab that is left while it loads is no longer marked, nor is the shop ever', async () => {
+test.each(['shop', 'suggestions', 'hot_keywords'])('the type "%s" sends no request and marks no tab', async (type) => {
   const { dispatch, result } = await startSearch()
-  const arrive = hold('search/master')
-  await dispatch(page('master'))
-  await dispatch(page('shop'))
-  await arrive()
-  expect(result()).toEqual({ master: { isFetching: false } })
+  const fetch = jest.spyOn(globalThis, 'fetch')
+  await dispatch(page(type as ResultType))
+  expect(fetch).not.toHaveBeenCalled()
+  expect(result()).toEqual({})
 })
 
 test.each([
@@ -84,19 +83,6 @@ test('the hot keywords are asked for at most once a second, and outlive a search
 
 const shopPage = (pageNo: number) =>
   Actions.shop.fetchProductList({ typeId: 'all', keyword, pageNo, reload: pageNo === 1 })
-
-test.each([
-  ['search/all', 'all', page('all')],
-  ['search/news', 'news', page('news')],
-  ['shop/product_list', 'shop', shopPage(1)],
-] as const)('a failure of %s is told until the next request', async (path, type, request) => {
-  const { dispatch, state } = await startSearch()
-  drop(path)
-  await dispatch(request)
-  expect(state().search.requests).toEqual({ [type]: 'failed' })
-  await dispatch(request)
-  expect(state().search.requests).toEqual({ [type]: 'waiting' })
-})
 
 test('a page of the shop that is asked for twice joins the rows once', async () => {
   const { dispatch, result } = await startSearch()

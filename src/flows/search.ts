@@ -1,6 +1,6 @@
 import { put, race, take, type SagaGenerator } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
-import type { ResultRequest, ResultType } from '@/slices/search'
+import { hasEndpoint, type ResultRequest, type ResultType } from '@/slices/search'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
@@ -23,17 +23,17 @@ function* fetchHotSearch() {
   if (data) yield* put(Actions.search.setHotSearch({ hotKeywords: rowsOf(data.hotKeywords), keyWordsTime: Date.now() }))
 }
 
-/** A search's answer, which counts only while its text is the current one. Without one, the request is ended here. */
+/** Returns the response to a search, unless the user has moved on to another text. Marks the tab after a failure. */
 export function* answerFor<Data>(type: ResultType, keyword: string | undefined, request: SagaGenerator<Data | null>) {
   const data = yield* request
   const isCurrent = yield* read((state) => state.search.searchInputValue === keyword)
-  if (data && isCurrent) return data
-  yield* put(Actions.search.setSearchTabResult(failed(isCurrent ? { type } : { type, cancelled: true })))
+  if (!isCurrent) return null
+  if (!data) yield* put(Actions.search.setSearchTabResult(failed({ type })))
+  return data
 }
 
 function* fetchSearchResult({ type, keyword, page, reload, showLoading }: ResultRequest) {
-  // The shop is searched by its own worker.
-  if (type === 'shop') return
+  if (!hasEndpoint(type)) return
   const call = { params: { keyword, page }, showLoading }
 
   if (type === 'all') {
@@ -49,5 +49,5 @@ export function* searchFlow() {
   const { search } = Actions
   yield* latest(search.fetchSuggestions, fetchSuggestions)
   yield* latest(search.fetchHotSearch, fetchHotSearch)
-  yield* latest(search.fetchSearchResult, fetchSearchResult, { list: 'type', failed: search.setSearchTabResult })
+  yield* latest(search.fetchSearchResult, fetchSearchResult, { per: 'type', failed: search.setSearchTabResult })
 }

@@ -10,16 +10,17 @@ import {
   type Move,
   type ProductRef,
   type ProductsRequest,
+  type RemovedRequest,
 } from '@/slices/shop'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { answerFor } from './search'
 import { every, latest, personal } from './workers'
 
 function* fetchShopHomepage({ needFetchProduct = true, typeId, showLoading }: HomepageRequest = {}) {
   const shop = yield* execApiSaga(mainApi.shop.shop_homepage, { showLoading })
-  if (!shop) return
+  if (!shop) return yield* put(Actions.shop.setShopHomepage(requestFailed))
   const { shopId } = shop
   yield* put(Actions.shop.setShopHomepage({ homepage: { [shopId]: shop } }))
   if (!needFetchProduct) return
@@ -31,7 +32,8 @@ function* fetchShopHomepage({ needFetchProduct = true, typeId, showLoading }: Ho
 
 function* fetchShopTypeList({ shopId }: { shopId: Id }) {
   const data = yield* execApiSaga(mainApi.shop.shop_type_list, { params: { shopId } })
-  if (data) yield* put(Actions.shop.setShopTypeList({ typeList: rowsOf(data.list) }))
+  if (!data) return yield* put(Actions.shop.setShopTypeList(requestFailed))
+  yield* put(Actions.shop.setShopTypeList({ typeList: rowsOf(data.list) }))
 }
 
 function askForProducts({ typeId, shopId, keyword, pageNo = 1, excludeIds = [], showLoading }: ProductsRequest) {
@@ -41,12 +43,11 @@ function askForProducts({ typeId, shopId, keyword, pageNo = 1, excludeIds = [], 
   return execApiSaga(mainApi.shop.product_list, { params, showLoading })
 }
 
-/** Gives whether the page came. */
 function* loadProducts(request: ProductsRequest) {
   const { typeId, pageNo = 1 } = request
   const data = yield* askForProducts(request)
-  if (data) yield* put(Actions.shop.setProductList({ typeId, list: data.list, total: data.total, pageNo }))
-  return data !== null
+  if (!data) return yield* put(Actions.shop.setProductList(failed({ typeId })))
+  yield* put(Actions.shop.setProductList({ typeId, list: data.list, total: data.total, pageNo }))
 }
 
 function* searchProducts(request: ProductsRequest) {
@@ -56,14 +57,18 @@ function* searchProducts(request: ProductsRequest) {
   yield* put(Actions.search.setSearchTabResult({ type: 'shop', curPage: pageNo, reload, data: rowsOf(data.list) }))
 }
 
-function* fetchProductList(request: ProductsRequest) {
-  if (isSearch(request)) return yield* searchProducts(request)
-  if (!(yield* loadProducts(request))) yield* put(Actions.shop.setProductList(failed({ typeId: request.typeId })))
-}
+const fetchProductList = (request: ProductsRequest) =>
+  isSearch(request) ? searchProducts(request) : loadProducts(request)
 
-function* fetchRemovedList({ shopId, pageNo = 1 }: { shopId: Id; pageNo?: number }) {
+const productListFailed = (request: ProductsRequest) =>
+  isSearch(request)
+    ? Actions.search.setSearchTabResult(failed({ type: 'shop' as const }))
+    : Actions.shop.setProductList(failed(request))
+
+function* fetchRemovedList({ shopId, pageNo = 1 }: RemovedRequest) {
   const data = yield* execApiSaga(mainApi.shop.get_removed_list, { params: { shopId, pageNo } })
-  if (data) yield* put(Actions.shop.setRemovedList({ list: data.list, total: data.total, pageNo }))
+  if (!data) return yield* put(Actions.shop.setRemovedList(requestFailed))
+  yield* put(Actions.shop.setRemovedList({ list: data.list, total: data.total, pageNo }))
 }
 
 function* addPlatformProduct({ typeId, list, successCallback }: Addition) {
@@ -75,7 +80,8 @@ function* addPlatformProduct({ typeId, list, successCallback }: Addition) {
 function* fetchProductSortList({ typeId, shopId, showLoading }: ListRequest) {
   const params = { shopId, ...(typeId === EListKey.recommend ? { recommendOnly: true } : { typeId }) }
   const data = yield* execApiSaga(mainApi.shop.product_sort_list, { params, showLoading })
-  if (data) yield* put(Actions.shop.setProductSortList({ typeId, list: data.list }))
+  if (!data) return yield* put(Actions.shop.setProductSortList(failed({ typeId })))
+  yield* put(Actions.shop.setProductSortList({ typeId, list: data.list }))
 }
 
 function* shopTypeSort(params: Move) {
@@ -91,16 +97,16 @@ function* shopProductSort({ typeId, ...move }: Move & ProductRef) {
 }
 
 export function* shopFlow() {
-  yield* latest(Actions.shop.fetchShopHomepage, personal(fetchShopHomepage))
-  yield* latest(Actions.shop.fetchShopTypeList, personal(fetchShopTypeList))
+  yield* latest(Actions.shop.fetchShopHomepage, personal(fetchShopHomepage), { failed: Actions.shop.setShopHomepage })
+  yield* latest(Actions.shop.fetchShopTypeList, personal(fetchShopTypeList), { failed: Actions.shop.setShopTypeList })
   // Screens ask for two lists back to back, and both answers must land.
-  yield* every(Actions.shop.fetchProductList, personal(fetchProductList), {
-    list: 'typeId',
-    failed: Actions.shop.setProductList,
-  })
-  yield* latest(Actions.shop.fetchRemovedList, personal(fetchRemovedList))
+  yield* every(Actions.shop.fetchProductList, personal(fetchProductList), { failed: productListFailed })
+  yield* latest(Actions.shop.fetchRemovedList, personal(fetchRemovedList), { failed: Actions.shop.setRemovedList })
   yield* latest(Actions.shop.addPlatformProduct, personal(addPlatformProduct))
-  yield* latest(Actions.shop.fetchProductSortList, personal(fetchProductSortList))
+  yield* latest(Actions.shop.fetchProductSortList, personal(fetchProductSortList), {
+    per: 'typeId',
+    failed: Actions.shop.setProductSortList,
+  })
   yield* latest(Actions.shop.shopTypeSort, personal(shopTypeSort))
   yield* latest(Actions.shop.shopProductSort, personal(shopProductSort))
 }

@@ -54,7 +54,10 @@ test('covers stop loading when their request is overtaken or fails', async () =>
   await dispatch(shop.fetchCoverList({ typeId: 2 }))
   await release()
 
-  expect(state().shop.coverMap).toEqual({ 1: { refreshing: false }, 2: { refreshing: false } })
+  expect(state().shop.coverMap).toMatchObject({
+    1: { isFetching: false, refreshing: false, isError: false },
+    2: { refreshing: false, isError: true },
+  })
 })
 
 test('templates are looked for once the typing pauses, and only while the editor wants them', async () => {

@@ -6,6 +6,7 @@ import { execApiSaga, mainApi } from '@/api/client'
 import { isSameId } from '@/slices/paging'
 import type { ConfigChoice, CoversRequest, ProductConfig, TemplateSearch, TemplatesRequest } from '@/slices/shop'
 import { Actions } from '@/store/actions'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { every, latest, personal, read } from './workers'
 
@@ -22,7 +23,7 @@ function configOf({ typeId, typeName, mainIndexName, isOverflow, ...names }: Cus
 
 function* fetchProductTypeListForApp() {
   const data = yield* execApiSaga(mainApi.shop.product_type_list_for_app)
-  if (!data) return
+  if (!data) return yield* put(Actions.shop.setProductTypeListForApp(requestFailed))
   const allTypeList = rowsOf(data.list).map(configOf)
   yield* put(
     Actions.shop.setProductTypeListForApp({
@@ -40,15 +41,21 @@ function* tellProductConfig({ typeId, callback }: ConfigChoice) {
 
 function* fetchCoverList({ typeId, productName, isFirstFetch, callback }: CoversRequest) {
   yield* put(Actions.shop.setCoverListLoading({ typeId, refreshing: true }))
-  const data = yield* execApiSaga(mainApi.shop.get_cover_list, { params: { typeId, productName }, showLoading: false })
-  if (data) {
+  try {
+    const data = yield* execApiSaga(mainApi.shop.get_cover_list, {
+      params: { typeId, productName },
+      showLoading: false,
+    })
+    if (!data) return yield* put(Actions.shop.setCoverList(failed({ typeId })))
     const list = rowsOf(data.list)
     yield* put(Actions.shop.setCoverList({ list, typeId, isFirstFetch }))
     const [first] = list
     const suits = !productName || rowsOf(first?.keywords).some((keyword) => productName.includes(keyword))
     if (first && suits) callback?.(first.cover)
+  } finally {
+    // A request for another type cancels this one, because its cover would no longer suit the product.
+    yield* put(Actions.shop.setCoverListLoading({ typeId, refreshing: false }))
   }
-  yield* put(Actions.shop.setCoverListLoading({ typeId, refreshing: false }))
 }
 
 const withTypes = (templates: readonly ProductTemplate[] | undefined) =>
@@ -74,12 +81,11 @@ function* addTemplateHot({ templateId, showLoading }: { templateId: Id; showLoad
 }
 
 export function* shopEditorFlow() {
-  yield* latest(Actions.shop.fetchProductTypeListForApp, personal(fetchProductTypeListForApp))
-  yield* every(Actions.shop.setCurrentProductConfig, tellProductConfig)
-  yield* latest(Actions.shop.fetchCoverList, fetchCoverList, {
-    list: 'typeId',
-    failed: Actions.shop.setCoverListLoading,
+  yield* latest(Actions.shop.fetchProductTypeListForApp, personal(fetchProductTypeListForApp), {
+    failed: Actions.shop.setProductTypeListForApp,
   })
+  yield* every(Actions.shop.setCurrentProductConfig, tellProductConfig)
+  yield* latest(Actions.shop.fetchCoverList, fetchCoverList, { failed: Actions.shop.setCoverList })
   yield* latest(Actions.shop.fetchTemplateList, fetchTemplateList)
   yield* latest(Actions.shop.fetchTemplateRecommend, fetchTemplateRecommend)
   yield* latest(Actions.shop.addTemplateHot, addTemplateHot)

@@ -12,6 +12,7 @@ import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { getRole } from '@/slices/roles'
 import type { InvestForm, MyRequest, ProfileChange } from '@/slices/user'
 import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { setUserHappyVal } from '@/store/reviewMode'
 import { emitLoginOutSuccess, emitLoginSuccess, getSkey, getUid, isLogin } from '@/store/session'
@@ -97,7 +98,7 @@ function* setProfile(params: ProfileChange) {
 
 function* fetchUncertifiedLcsList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {
   const data = yield* execApiSaga(mainApi.user.unCertified_lcs_list, { params: { pageNo, pageSize }, showLoading })
-  if (!data) return
+  if (!data) return yield* put(Actions.user.setUncertifiedLcsList(requestFailed))
   const hasMore = isBelowTotal(data.total, pageNo, pageSize)
   yield* put(
     Actions.user.setUncertifiedLcsList({ list: data.UnCertifiedLcsList, showLoading, pageNo, hasMore, refresh }),
@@ -129,7 +130,9 @@ export function* userFlow() {
   yield* latest(Actions.user.fetchInvestInfo, personal(fetchInvestInfo))
   yield* latest(Actions.user.saveInvestInfo, personal(saveInvestInfo))
   yield* latest(Actions.user.setProfile, personal(setProfile))
-  yield* latest(Actions.user.fetchUncertifiedLcsList, personal(fetchUncertifiedLcsList))
+  yield* latest(Actions.user.fetchUncertifiedLcsList, personal(fetchUncertifiedLcsList), {
+    failed: Actions.user.setUncertifiedLcsList,
+  })
   yield* latest(Actions.user.fetchCheckIfaRole, personal(fetchCheckIfaRole))
   yield* latest(Actions.user.getSupportChannelByIfa, personal(getSupportChannelByIfa))
 }

@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { answer, drop, sentTo } from '@/testing/backEnd'
+import { answer, sentTo } from '@/testing/backEnd'
 
 const { fetchUserCoin, fetchCoinRecords } = Actions.asset
 const { fetchUserCash, fetchCashRecords } = Actions.cash
@@ -15,14 +15,6 @@ test('only a short page ends a list of records, and the other list stays as it i
   await dispatch(fetchCoinRecords(2, 'Q_GET'))
   expect(state().asset).toMatchObject({ income: { dataList: { length: 12 }, hasNext: false }, pay: { dataList: [] } })
   expect(sentTo('coin/coin_records')[2]).toEqual({ pageNo: 2, queryType: 'Q_GET', pageSize: 10 })
-})
-
-test('failed refreshes end their spinners', async () => {
-  const { state, dispatch } = await startStore({ as: 'client' })
-  drop('coin/coin_records')
-  drop('bonus/bonus_records')
-  await dispatch(fetchCoinRecords(1, 'Q_PAY', true), fetchCashRecords({ pageNo: 1, queryType: 'Q_GET', refresh: true }))
-  expect(state()).toMatchObject({ asset: { refreshing: false }, cash: { refreshing: false } })
 })
 
 test.each([

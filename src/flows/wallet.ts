@@ -3,7 +3,7 @@ import { execApiSaga, mainApi } from '@/api/client'
 import { PAGE_SIZE } from '@/slices/paging'
 import type { CashRequest, CoinRequest } from '@/slices/wallet'
 import { Actions } from '@/store/actions'
-import { requestFailed } from '@/store/catalog'
+import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest, personal, read } from './workers'
 
@@ -15,7 +15,7 @@ function* fetchUserCoin() {
 function* fetchCoinRecords({ pageNo, queryType, pageSize, refresh, reload }: CoinRequest) {
   const params = { pageNo, queryType, pageSize }
   const data = yield* execApiSaga(mainApi.coin.coin_records, { params, showLoading: false })
-  if (!data) return yield* put(Actions.asset.setRecords(requestFailed))
+  if (!data) return yield* put(Actions.asset.setRecords(failed({ queryType })))
   yield* put(Actions.asset.setRecords({ queryType, refresh, reload, dataList: data.coinRecords, currentPage: pageNo }))
 }
 
@@ -27,7 +27,7 @@ function* fetchUserCash() {
 function* fetchCashRecords({ pageNo, queryType, pageSize = PAGE_SIZE, refresh, reload, hideRedDot }: CashRequest) {
   const params = { pageNo, queryType, pageSize }
   const data = yield* execApiSaga(mainApi.bonus.bonus_records, { params, showLoading: reload })
-  if (!data) return yield* put(Actions.cash.setRecords(requestFailed))
+  if (!data) return yield* put(Actions.cash.setRecords(failed({ queryType })))
 
   const [newest] = rowsOf(data.bonusRecords)
   if (hideRedDot && newest && (yield* read((state) => state.message.redDot.INCOME))) {
@@ -38,7 +38,13 @@ function* fetchCashRecords({ pageNo, queryType, pageSize = PAGE_SIZE, refresh, r
 
 export function* walletFlow() {
   yield* latest(Actions.asset.fetchUserCoin, personal(fetchUserCoin))
-  yield* latest(Actions.asset.fetchCoinRecords, personal(fetchCoinRecords), { failed: Actions.asset.setRecords })
+  yield* latest(Actions.asset.fetchCoinRecords, personal(fetchCoinRecords), {
+    per: 'queryType',
+    failed: Actions.asset.setRecords,
+  })
   yield* latest(Actions.cash.fetchUserCash, personal(fetchUserCash))
-  yield* latest(Actions.cash.fetchCashRecords, personal(fetchCashRecords), { failed: Actions.cash.setRecords })
+  yield* latest(Actions.cash.fetchCashRecords, personal(fetchCashRecords), {
+    per: 'queryType',
+    failed: Actions.cash.setRecords,
+  })
 }

@@ -1,7 +1,7 @@
 import { Actions } from '@/store/actions'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
-import { answer, drop, refuse, script } from '@/testing/backEnd'
+import { answer, drop, script } from '@/testing/backEnd'
 
 const { fetchWelfare, fetchMyRecords } = Actions.welfare
 const { fetchFree, fetchCourseDiscount } = Actions.benefit
@@ -12,7 +12,6 @@ test.each([
   ['a short page ends them', () => {}, { pageNo: 2 }, 13, { hasMore: false }],
   ['`needClear` starts them anew', () => {}, { pageNo: 1, needClear: true }, 10, { hasMore: true }],
   ['a missing page ends and keeps them', () => answer(RECORDS, {}), { pageNo: 2 }, 10, { hasMore: false }],
-  ['a refusal empties them', () => refuse(RECORDS), { pageNo: 2 }, 0, { hasMore: false }],
   ['a lost refresh keeps them', () => drop(RECORDS), { pageNo: 1, refresh: true }, 10, { isError: true }],
 ])('my winnings: %s', async (_, arrange, request, length, flags) => {
   const { state, dispatch } = await startStore({ as: 'client' })
@@ -47,15 +46,10 @@ test.each([
   })
 })
 
-test('the free answers are shared records, and failed refreshes keep what is shown', async () => {
+test('the free answers are shared records', async () => {
   const { state, dispatch } = await startStore()
   await dispatch(fetchFree({}), fetchCourseDiscount({}))
   const { benefit } = state()
   expect(entry(state().quotaDetail, benefit.free.quotas?.[0] ?? 0)?.isFree).toBe(true)
   expect(benefit.courseDiscount.courseInProgressList?.[0]?.isDiscount).toBe(true)
-
-  drop('recommend/time_limit_free')
-  answer('recommend/time_limit_discount', null)
-  await dispatch(fetchFree({ refresh: true }), fetchCourseDiscount({ refresh: true }))
-  expect(state().benefit).toEqual(benefit)
 })

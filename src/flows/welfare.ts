@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, getServerTime, mainApi } from '@/api/client'
+import { SIGN_IN_NEEDED } from '@/api/http'
 import type { LoadFlags } from '@/slices/paging'
 import type { RecordsRequest } from '@/slices/welfare'
 import { Actions } from '@/store/actions'
@@ -15,8 +16,9 @@ function* fetchWelfare({ showLoading }: LoadFlags) {
 
 function* fetchMyRecords(request: RecordsRequest) {
   const { pageNo, showLoading } = request
-  const { ok, data: body } = yield* callApiSaga(mainApi.act.user_winning_records, { params: { pageNo }, showLoading })
-  if (!ok) return yield* put(Actions.welfare.setMyRecords(requestFailed))
+  const { data: body } = yield* callApiSaga(mainApi.act.user_winning_records, { params: { pageNo }, showLoading })
+  // A guest has no records, which is not an error.
+  if (body?.code !== 0 && body?.code !== SIGN_IN_NEEDED) return yield* put(Actions.welfare.setMyRecords(requestFailed))
   yield* put(
     Actions.welfare.setMyRecords({ ...request, isLogin: body.code === 0, userRecords: body.data?.userRecords }),
   )

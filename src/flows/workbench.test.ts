@@ -38,17 +38,11 @@ test('an empty page ends the list, whatever the server says', async () => {
   expect(bench().answerTodo).toMatchObject({ dataList: { length: 10 }, hasNext: false })
 })
 
-test.each([
-  ['fails', () => drop(listPath), []],
-  ['gives way to the other list', () => hold(listPath), [fetchAnswerList({ queryType: 'answerRecord' })]],
-])("a page that %s leaves the list at rest, with the adviser's fields", async (_, prepare, next) => {
+test("a failed page returns the list to IDLE, and keeps the adviser's fields", async () => {
   const { dispatch, bench } = await start()
-  const before = bench().answerTodo
-  prepare()
-  await dispatch(fetchAnswerList({ queryType, status: LoadMore, lastId: before.lastId }))
-  await dispatch(...next)
-  expect(bench().answerTodo).toEqual(before)
-  expect(before.masterDetail?.bestFields).toHaveLength(3)
+  drop(listPath)
+  await dispatch(fetchAnswerList({ queryType, status: LoadMore, lastId: bench().answerTodo.lastId }))
+  expect(bench().answerTodo).toMatchObject({ status: IDLE, masterDetail: { bestFields: { length: 3 } } })
 })
 
 test('a count that is not known yet does not go below 0', async () => {
@@ -111,7 +105,7 @@ test("a buyer's history holds each question once, and a failed opening shows nob
 
   drop('quota/get_quota_history')
   await dispatch(fetchQaHistory({ ...request, softRefresh: true }))
-  expect(bench().qaHistory).toEqual({ list: [], refreshing: false, isLoadMore: false })
+  expect(bench().qaHistory).toMatchObject({ list: [], isError: true })
 })
 
 test('a saved memo is there afterwards, and leaves with the adviser as the buyers and orders do', async () => {

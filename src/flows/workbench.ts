@@ -74,7 +74,7 @@ function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderComm
 
 function* fetchQaHistory({ showLoading, refresh, softRefresh, isLoadMore, ...params }: HistoryRequest) {
   const data = yield* execApiSaga(mainApi.quota.get_quota_history, { params, showLoading })
-  if (!data) return yield* put(setQaHistory(failed({ refresh, softRefresh })))
+  if (!data) return yield* put(setQaHistory(failed({ softRefresh })))
   const list = yield* keepQuestions(data.list)
   const hasMore = isFullPage(list, params.pageSize)
   yield* put(setQaHistory({ data: { list, lastId: data.lastId, hasMore }, refresh, softRefresh }))
@@ -99,10 +99,10 @@ function* fetchInvestInfo({ orderId, showLoading }: OrderRequest) {
 export function* workbenchFlow() {
   yield* latest(Actions.masterHandler.fetchTodoSize, personal(fetchTodoSize))
   yield* latest(Actions.masterHandler.fetchAnswerList, personal(fetchAnswerList), {
-    list: 'queryType',
+    per: 'queryType',
     failed: setList,
   })
-  yield* latest(Actions.masterHandler.fetchServeList, personal(fetchServeList), { list: 'queryType', failed: setList })
+  yield* latest(Actions.masterHandler.fetchServeList, personal(fetchServeList), { per: 'queryType', failed: setList })
   yield* latest(Actions.masterHandler.fetchAnswerDetail, personal(fetchAnswerDetail), { failed: setAnswerDetail })
   yield* latest(Actions.masterHandler.fetchServeDetail, personal(fetchServeDetail), { failed: setServeDetail })
   yield* latest(Actions.masterHandler.doDeleteOrder, doDeleteOrder)

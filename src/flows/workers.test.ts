@@ -18,19 +18,24 @@ function* worker(request: Request) {
   yield* put(list.set(request))
 }
 
-const options = { list: 'tag', failed: list.set } as const
+const options = { per: 'tag', failed: list.set } as const
 
 test.each([
-  ['the newer request for a list takes its flags over', () => latest(list.fetch, worker, options), 'a1 a2', ['a2']],
+  ['a new request cancels the running one', () => latest(list.fetch, worker), 'a1 b1', ['b1']],
+  ['by key, only the same key cancels', () => latest(list.fetch, worker, { per: 'tag' }), 'a1 b1 a2', ['b1', 'a2']],
   [
-    'a request for another list ends the first one’s',
-    () => latest(list.fetch, worker, options),
-    'a1 b1',
+    'an exception ends its own run only',
+    () => every(list.fetch, worker, { failed: list.set }),
+    'a-1 b1',
     ['a failed', 'b1'],
   ],
-  ['by key, only the same key cancels', () => latest(list.fetch, worker, { per: 'tag' }), 'a1 b1 a2', ['b1', 'a2']],
-  ['an exception ends its own run only', () => every(list.fetch, worker, options), 'a-1 b1', ['a failed', 'b1']],
   ['one at a time drops what comes meanwhile', () => oneAtATime(list.fetch, worker), 'a1 a2', ['a1']],
+  [
+    'one at a time by key drops only the same key',
+    () => oneAtATime(list.fetch, worker, options),
+    'a1 b1 a2',
+    ['a1', 'b1'],
+  ],
 ])('%s, and the flow goes on listening', async (_, flow, requests, results) => {
   jest.spyOn(console, 'warn').mockImplementation()
   const workers = createSagaMiddleware()

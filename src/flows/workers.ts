@@ -1,6 +1,6 @@
-// How a flow starts its workers. Each run stands alone: an exception ends that run, and the flow goes on listening.
+// The ways in which a flow starts a worker for an action. An exception ends only that run: the flow keeps listening.
 import type { Task } from 'redux-saga'
-import { call, cancel, fork, put, race, select, take, takeEvery, takeLeading } from 'typed-redux-saga'
+import { call, cancel, fork, put, race, select, take, takeEvery } from 'typed-redux-saga'
 import type { RootState } from '@/slices'
 import { Actions } from '@/store/actions'
 import { failed, type Action, type ActionKind } from '@/store/catalog'
@@ -8,129 +8,105 @@ import { trackRun } from '@/store/dispatchAndWait'
 
 type Worker<Payload> = (payload: Payload) => unknown
 
-interface Options<Payload, Key, About> {
-  /** Which of the slice's lists a request is for: the payload's member that tells, or a function that does. */
-  list?: Key | ((payload: Payload) => About)
-  /** The set action whose error form ends the list's flags when a run ends without having done so. */
-  failed?: (failure: Error & NoInfer<About>) => Action
+interface Options<Payload> {
+  /** The set action. When the worker throws, its error form is dispatched with the request, so the list shows an error. */
+  failed?: (failure: Error & NonNullable<Payload>) => Action
 }
 
-type Member<Payload> = keyof NonNullable<Payload>
+interface KeyedOptions<Payload> extends Options<Payload> {
+  /**
+   * The payload's member that tells the requests apart, such as a tab's id, or a function that returns that key.
+   * Requests with different keys run side by side.
+   */
+  per?: keyof NonNullable<Payload> | ((payload: Payload) => unknown)
+}
 
 /** Reads from the store: `yield* read((state) => state.user.uid)`. */
 export function* read<Value>(selector: (state: RootState) => Value) {
   return (yield* select(selector)) as Value
 }
 
-/** Takes a step, and gives whether it ended without an exception. */
-function* attempt(step: () => unknown) {
+function* putFailure<Payload>(payload: Payload, { failed: setAction }: Options<Payload>) {
   try {
-    yield* call(step)
-    return true
+    if (setAction) yield* put(setAction(failed(payload ?? {}) as Error & NonNullable<Payload>))
+  } catch (error) {
+    // The request that broke the worker may break the reducer too, and must not end the flow.
+    if (__DEV__) console.warn(error)
+  }
+}
+
+function* runSafely<Payload>(worker: Worker<Payload>, action: Action<Payload>, options: Options<Payload>) {
+  const reportEnd = trackRun(action)
+  let result: unknown
+  try {
+    result = yield* call(() => worker(action.payload))
   } catch (error) {
     if (__DEV__) console.warn(error)
-    return false
+    yield* putFailure(action.payload, options)
+  } finally {
+    reportEnd(result === true)
   }
 }
 
-function runner<Payload, Key extends Member<Payload>, About extends object>(
+/** A string, because an id from a link must give the same key as the number. */
+function keyOf<Payload>(payload: Payload, { per }: KeyedOptions<Payload>) {
+  if (per === undefined || payload === undefined) return ''
+  return String(typeof per === 'function' ? per(payload) : payload?.[per])
+}
+
+/** Keeps at most one run for each key. `whenBusy` decides between a running request and a new one. */
+function* oneRunPerKey<Payload>(
+  { type }: ActionKind<Payload>,
   worker: Worker<Payload>,
-  { list, failed: setAction }: Options<Payload, Key, About>,
+  options: KeyedOptions<Payload>,
+  whenBusy: 'cancelRunning' | 'ignoreNew',
 ) {
-  function listOf(payload: Payload) {
-    if (typeof list === 'function') return list(payload)
-    return (list === undefined ? {} : { [list]: payload?.[list] }) as About
-  }
-
-  function* endFlags(payload: Payload, why?: { cancelled: true }) {
-    if (setAction) yield* put(setAction(failed({ ...listOf(payload), ...why })))
-  }
-
-  return {
-    *run(action: Action<Payload>) {
-      const { payload } = action
-      const reportEnd = trackRun(action)
-      let result: unknown
-      try {
-        result = yield* call(() => worker(payload))
-      } catch (error) {
-        if (__DEV__) console.warn(error)
-        yield* attempt(() => endFlags(payload))
-      } finally {
-        reportEnd(result === true)
-      }
-    },
-    *overtake(earlier: Payload, newer: Payload) {
-      // Compared as texts: an id from a link names the same list as the number.
-      const [was, is] = [earlier, newer].map((payload) => Object.values(listOf(payload)).join('/'))
-      if (was !== is) yield* endFlags(earlier, { cancelled: true })
-    },
-  }
-}
-
-/**
- * A newer dispatch cancels the run that is under way. With `per`, only one with the same value of that member does.
- * A run that is cancelled for another list's sake ends its own list's flags; in the same list they now belong to the
- * newer run.
- */
-export function* latest<
-  Payload,
-  Key extends Member<Payload> = never,
-  About extends object = Pick<NonNullable<Payload>, Key>,
->(
-  { type }: ActionKind<Payload>,
-  worker: Worker<NoInfer<Payload>>,
-  { per, ...options }: Options<NoInfer<Payload>, Key, About> & { per?: Member<NoInfer<Payload>> } = {},
-) {
-  const { run, overtake } = runner(worker, options)
-  const runs = new Map<string, { task: Task; payload: Payload }>()
-
-  yield* fork(function* () {
-    while (true) {
-      const action = yield* take<Action<Payload>>(type)
-      const lane = per === undefined ? '' : String(action.payload?.[per])
-      const earlier = runs.get(lane)
-      if (earlier?.task.isRunning()) {
-        yield* cancel(earlier.task)
-        yield* fork(attempt, () => overtake(earlier.payload, action.payload))
-      }
-      runs.set(lane, { task: yield* fork(run, action), payload: action.payload })
+  const tasks = new Map<string, Task>()
+  while (true) {
+    const action = yield* take<Action<Payload>>(type)
+    const key = keyOf(action.payload, options)
+    const previous = tasks.get(key)
+    if (previous?.isRunning()) {
+      if (whenBusy === 'ignoreNew') continue
+      yield* cancel(previous)
     }
-  })
+    tasks.set(key, yield* fork(() => runSafely(worker, action, options)))
+  }
 }
 
-/** Every dispatch gets a run of its own. */
-export function* every<
-  Payload,
-  Key extends Member<Payload> = never,
-  About extends object = Pick<NonNullable<Payload>, Key>,
->(
+/** The usual way: a new dispatch cancels the run that is under way. */
+export function* latest<Payload>(
+  action: ActionKind<Payload>,
+  worker: Worker<NoInfer<Payload>>,
+  options: KeyedOptions<NoInfer<Payload>> = {},
+) {
+  yield* fork(() => oneRunPerKey(action, worker, options, 'cancelRunning'))
+}
+
+/** A dispatch is ignored while a run is under way. */
+export function* oneAtATime<Payload>(
+  action: ActionKind<Payload>,
+  worker: Worker<NoInfer<Payload>>,
+  options: KeyedOptions<NoInfer<Payload>> = {},
+) {
+  yield* fork(() => oneRunPerKey(action, worker, options, 'ignoreNew'))
+}
+
+/** Every dispatch starts a run, and none is cancelled. */
+export function* every<Payload>(
   { type }: ActionKind<Payload>,
   worker: Worker<NoInfer<Payload>>,
-  options: Options<NoInfer<Payload>, Key, About> = {},
+  options: Options<NoInfer<Payload>> = {},
 ) {
-  yield* takeEvery(type, runner(worker, options).run)
+  yield* takeEvery(type, (action: Action<Payload>) => runSafely(worker, action, options))
 }
 
-/** A dispatch that comes while a run is under way is dropped. */
-export function* oneAtATime<
-  Payload,
-  Key extends Member<Payload> = never,
-  About extends object = Pick<NonNullable<Payload>, Key>,
->(
-  { type }: ActionKind<Payload>,
-  worker: Worker<NoInfer<Payload>>,
-  options: Options<NoInfer<Payload>, Key, About> = {},
-) {
-  yield* takeLeading(type, runner(worker, options).run)
-}
-
-/** A worker whose run the action calls off. */
+/** Wraps a worker so that the given action cancels it. */
 export const until = <Payload>({ type }: ActionKind, worker: Worker<Payload>) =>
   function* (payload: Payload) {
     const { result } = yield* race({ stop: take(type), result: call(worker, payload) })
     return result
   }
 
-/** A worker that fetches what belongs to the signed-in person: an answer that comes after they have left is dropped. */
+/** Wraps a worker that loads the signed-in user's data, so that a response after their sign-out is dropped. */
 export const personal = <Payload>(worker: Worker<Payload>) => until(Actions.user.clear, worker)

@@ -7,17 +7,17 @@ import { mergeEach, rowsOf } from '@/store/merge'
 import { entry, keyBy, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
 import {
   append,
-  arrived,
   endRefresh,
-  fetchEnded,
-  fetching,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
   isFullPage,
   PAGE_SIZE,
   replaceUnlessEmpty,
   startRefresh,
-  troubled,
   type LoadFlags,
   type PageRequest,
+  type Paging,
 } from './paging'
 
 export interface DetailRequest extends LoadFlags {
@@ -54,22 +54,17 @@ export interface QuestionsPage extends QuestionsRequest {
   readonly qaList?: readonly Question[]
 }
 
-interface Paged extends Partial<Pick<PageRequest, 'pageNo' | 'pageSize'>> {
-  readonly isFetching: boolean
-  readonly isError: boolean
-  readonly hasMore?: boolean
-}
-
-interface Circle extends Paged {
+interface Circle extends Paging {
+  readonly pageSize?: number
   readonly list?: readonly CircleItem[]
   /** The cursor: when the last item that is held was posted. */
   readonly lastTime?: number | ''
 }
 
-interface QuestionList extends Paged {
+interface QuestionList extends Paging {
+  readonly pageSize?: number
   /** The questions themselves are in `quotaDetail`. */
   readonly getFrontList?: readonly number[]
-  readonly refreshing: boolean
 }
 
 export interface HeldAdviser extends Omit<Incoming, 'masterCircle'> {
@@ -81,7 +76,7 @@ export interface HeldAdviser extends Omit<Incoming, 'masterCircle'> {
 function fromDetail({ masterCircle, ...adviser }: Incoming): HeldAdviser {
   const list = rowsOf(masterCircle)
   const page = { pageNo: 1, pageSize: PAGE_SIZE, hasMore: isFullPage(list), lastTime: list.at(-1)?.postTime }
-  return { ...adviser, isDetail: true, masterCircle: { list, ...page, ...arrived } }
+  return { ...adviser, isDetail: true, masterCircle: { list, ...page, ...fetchSucceeded } }
 }
 
 const fromList = ({ masterCircle, ...adviser }: Incoming): HeldAdviser => adviser
@@ -101,7 +96,7 @@ export const masterObj = slice(initial, (on) => [
 
   // The timeline: pages are appended, and there is more after a full one.
   on(Actions.masterObj.fetchMasterCircle, (state, { uid }) =>
-    mergeEntries(state, { [uid]: { masterCircle: fetching } }),
+    mergeEntries(state, { [uid]: { masterCircle: fetchStarted() } }),
   ),
   on(Actions.masterObj.setMasterCircle, {
     next: (state, { uid, circleList, pageNo, pageSize }) => {
@@ -111,16 +106,16 @@ export const masterObj = slice(initial, (on) => [
         lastTime: rowsOf(circleList).at(-1)?.postTime ?? '',
         pageNo,
         pageSize,
-        ...arrived,
+        ...fetchSucceeded,
       }
       return mergeEntries(state, { [uid]: { masterCircle } })
     },
-    throw: (state, { uid }) => mergeEntries(state, { [uid]: { masterCircle: { isFetching: false } } }),
+    throw: (state, { uid }) => mergeEntries(state, { [uid]: { masterCircle: fetchFailed } }),
   }),
 
   // The answered questions: as the timeline, but a refresh or a first load that brings any replaces them.
-  on(Actions.masterObj.fetchMasterQaList, (state, { uid, refresh = false }) =>
-    mergeEntries(state, { [uid]: { quotaList: { ...fetching, refreshing: refresh } } }),
+  on(Actions.masterObj.fetchMasterQaList, (state, request) =>
+    mergeEntries(state, { [request.uid]: { quotaList: fetchStarted(request) } }),
   ),
   on(Actions.masterObj.setMasterQaList, {
     next: (state, { uid, qaList, pageNo, pageSize, refresh, showLoading }) => {
@@ -131,13 +126,11 @@ export const masterObj = slice(initial, (on) => [
         hasMore: isFullPage(ids, pageSize),
         pageNo,
         pageSize,
-        refreshing: false,
-        ...arrived,
+        ...fetchSucceeded,
       }
       return mergeEntries(state, { [uid]: { quotaList } })
     },
-    throw: (state, { uid, cancelled }) =>
-      mergeEntries(state, { [uid]: { quotaList: cancelled ? fetchEnded : { ...fetchEnded, ...troubled } } }),
+    throw: (state, { uid }) => mergeEntries(state, { [uid]: { quotaList: fetchFailed } }),
   }),
 ])
 

@@ -3,7 +3,7 @@ import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { mergeEntries, slice, type Keyed } from '@/store/slice'
-import { endRefresh, startRefresh, type LoadFlags } from './paging'
+import { endRefresh, startRefresh, unpagedList, type LoadFlags, type Paging } from './paging'
 
 export interface CardRequest extends LoadFlags {
   readonly uid: Id
@@ -38,7 +38,12 @@ export interface Certificates {
   readonly pecList?: readonly Certificate[]
 }
 
-type Cards = Keyed<Certificates & { readonly refreshing: boolean }, Card['masterCard']>
+interface Shared extends Certificates {
+  readonly pecListPaging?: Paging
+  readonly refreshing: boolean
+}
+
+type Cards = Keyed<Shared, Card['masterCard']>
 
 const initial: Cards = { refreshing: false }
 
@@ -48,9 +53,11 @@ export const masterCard = slice(initial, (on) => [
     next: (state, { uid, masterCard }) => endRefresh(mergeEntries(state, { [uid]: masterCard })),
     throw: endRefresh,
   }),
-  on(Actions.masterCard.fetchPecList, startRefresh),
-  on(Actions.masterCard.setPecList, {
-    next: (state, { pecList }) => endRefresh(merge(state, { pecList: rowsOf(pecList) })),
-    throw: endRefresh,
-  }),
+  ...unpagedList(
+    on,
+    'pecListPaging',
+    Actions.masterCard.fetchPecList,
+    Actions.masterCard.setPecList,
+    (state, { pecList }) => merge(state, { pecList: rowsOf(pecList) }),
+  ),
 ])

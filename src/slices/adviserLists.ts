@@ -1,9 +1,9 @@
 import type { Adviser } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
-import { merge, rowsOf } from '@/store/merge'
-import { entry, mergeEntries, slice, type Keyed } from '@/store/slice'
-import { append, fetchEnded, fetchStarted, isFullPage, type PageRequest } from './paging'
+import { deepMerge, rowsOf } from '@/store/merge'
+import { slice, type ById } from '@/store/slice'
+import { append, fetchFailed, fetchStarted, fetchSucceeded, isFullPage, type PageRequest, type Paging } from './paging'
 
 /** The server sets the size of these pages. */
 export interface ListRequest extends Partial<Omit<PageRequest, 'pageSize'>> {
@@ -24,42 +24,42 @@ export interface ListPage extends ListRequest {
   readonly masterList?: readonly Adviser[]
 }
 
-interface AdviserList {
+interface AdviserList extends Paging {
   /** The advisers themselves are in `masterObj`. */
-  readonly list: readonly string[]
-  readonly pageNo: number
-  readonly hasMore: boolean
-  readonly isError: boolean
+  readonly list?: readonly string[]
 }
 
-/** The lists share their flags. */
-type Lists = Keyed<{ readonly refreshing: boolean; readonly isFetching: boolean }, AdviserList>
+/** By `tagId`. */
+type Lists = ById<AdviserList>
 
-const initial: Lists = fetchEnded
+const initial: Lists = {}
 
-const start = (state: Lists, request?: ListRequest) => merge(state, fetchStarted(request))
-const end = (state: Lists) => merge(state, fetchEnded)
+const withList = (state: Lists, tagId: Id, change: AdviserList) => deepMerge(state, { [tagId]: change })
+
+const startList = (tagId: Id) => (state: Lists, request?: ListRequest) => withList(state, tagId, fetchStarted(request))
+const startScene = (state: Lists, request: SceneRequest) => withList(state, request.tagId, fetchStarted(request))
+const withError = (state: Lists, { tagId }: { tagId: Id }) => withList(state, tagId, fetchFailed)
 
 /** Pages are appended, and there is more after a full one. */
 function withPage(state: Lists, { tagId, masterList, pageNo = 1, refresh, showLoading, needClear }: ListPage) {
   const uids = rowsOf(masterList).map(({ uid }) => uid)
-  const list = refresh || showLoading || needClear ? uids : append(entry(state, tagId)?.list, uids)
-  return end(mergeEntries(state, { [tagId]: { list, pageNo, hasMore: isFullPage(uids), isError: false } }))
+  const list = refresh || showLoading || needClear ? uids : append(state[tagId]?.list, uids)
+  return withList(state, tagId, { list, pageNo, hasMore: isFullPage(uids), ...fetchSucceeded })
 }
 
 export const masterList = slice(initial, (on) => [
-  on(Actions.masterList.fetchMasterRecommend, start),
-  on(Actions.masterList.fetchMasterList, start),
-  on(Actions.masterList.fetchInstituteList, start),
-  on(Actions.masterList.fetchLcsList, start),
-  on(Actions.masterList.setMasterList, { next: withPage, throw: end }),
+  on(Actions.masterList.fetchMasterRecommend, startList('recommend')),
+  on(Actions.masterList.fetchMasterList, startScene),
+  on(Actions.masterList.fetchInstituteList, startList('institute')),
+  on(Actions.masterList.fetchLcsList, startList('lcs')),
+  on(Actions.masterList.setMasterList, { next: withPage, throw: withError }),
 ])
 
 /** The experts whom one can ask. */
 export const qaMasterList = slice(initial, (on) => [
-  on(Actions.qaMasterList.fetchMasterList, start),
+  on(Actions.qaMasterList.fetchMasterList, startScene),
   on(Actions.qaMasterList.setMasterList, {
     next: (state, page) => withPage(state, { ...page, needClear: false }),
-    throw: end,
+    throw: withError,
   }),
 ])

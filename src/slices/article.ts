@@ -11,16 +11,7 @@ import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge, mergeEach, rowsOf } from '@/store/merge'
 import { entry, slice, type ById, type Keyed } from '@/store/slice'
-import {
-  mergeById,
-  pageAsked,
-  pageEnded,
-  replaceWith,
-  type LoadFlags,
-  type PageFlags,
-  type PageRequest,
-  type Progress,
-} from './paging'
+import { fetchFailed, fetchStarted, fetchSucceeded, hasFewerRows, isBelowTotal, mergeById, replaceWith, unpagedList, type LoadFlags, type PageRequest, type Paging } from './paging'
 
 /** The feeds and the likes know only the counters of an article, so any member may be missing. */
 export type Articles = ById<Partial<FullArticle>>
@@ -46,88 +37,93 @@ export const articleDetail = slice<Details>({}, (on) => [
   on(Actions.article.updateArticleDetail, deepMerge),
 ])
 
-type Request = PageRequest & { isLoadMore?: boolean }
-
 /** Beside the ids of the server's scenes there are "select" and "all". */
-export type SceneRequest = Request & { sceneId: Id; recommendType?: 'RECOMMEND_A'; requestParameter?: string }
-export type ScenePage = ArticlePage & Progress & LoadFlags & { sceneId: Id }
+export type SceneRequest = PageRequest & { sceneId: Id; recommendType?: 'RECOMMEND_A'; requestParameter?: string }
+export type ScenePage = ArticlePage & LoadFlags & { sceneId: Id; hasMore?: boolean }
 
-export type LessonRequest = Request & { categoryId: Id }
-export type LessonPage = Lessons & LoadFlags & { categoryId: Id }
+export type LessonRequest = PageRequest & { categoryId: Id }
+export type LessonPage = BedtimePage & LessonRequest
 
-type Lessons = BedtimePage & { readonly pageNo?: number; readonly hasMore?: boolean }
+export type SceneArticles = ArticlePage & Paging
+export type CategoryLessons = BedtimePage & Paging
 
-interface Flags extends PageFlags {
-  readonly isFetched?: boolean
+interface Bedtime {
+  readonly categoryList?: readonly BedtimeCategory[]
+  readonly categoryListPaging?: Paging
+  readonly bedTime?: ById<CategoryLessons>
 }
 
-/** There is more while `list` is shorter than `total`, or by `hasNext` where the cursor is followed. */
-export type SceneArticles = ArticlePage & Progress & Flags
-export type CategoryLessons = Lessons & Flags
-
 /** A scene's list is read with `entry(state.articleList, sceneId)`. */
-type ArticleLists = Keyed<
-  { readonly categoryList?: readonly BedtimeCategory[]; readonly bedTime?: ById<CategoryLessons> },
-  SceneArticles
->
+type ArticleLists = Keyed<Bedtime, SceneArticles>
 
-const fetched = { ...pageEnded, isFetched: true }
+/** A refresh or a first load replaces the rows, and a later page is merged by id. */
+function withArticles(stored: SceneArticles | undefined, response: ScenePage): SceneArticles {
+  const { sceneId, list: page, refresh, showLoading, ...others } = response
+  if (!page) return { ...fetchSucceeded, hasMore: false }
+  const list = refresh || showLoading ? replaceWith(page) : mergeById(stored?.list, page, 'articleId')
+  const hasMore = others.hasMore ?? hasFewerRows(list, others.total, page)
+  return { ...others, ...fetchSucceeded, list, hasMore }
+}
 
-/** A refresh or a first load replaces, a further page is merged by id. An answer without a list only ends the flags. */
-function withPage<Row extends object>(
-  held: readonly Row[] | undefined,
-  { list, refresh, showLoading, ...page }: LoadFlags & { list?: readonly Row[] },
-  id: keyof Row,
-) {
-  if (!list) return fetched
-  return { ...page, ...fetched, list: refresh || showLoading ? replaceWith(list) : mergeById(held, list, id) }
+function withLessons(stored: CategoryLessons | undefined, response: LessonPage): CategoryLessons {
+  const { categoryId, list: page, refresh, showLoading, pageSize, ...others } = response
+  if (!page) return { ...fetchSucceeded, hasMore: false }
+  const list = refresh || showLoading ? replaceWith(page) : mergeById(stored?.list, page, 'bedtimeClassId')
+  return { ...others, ...fetchSucceeded, list, hasMore: isBelowTotal(others.total, others.pageNo, pageSize) }
 }
 
 export const articleList = slice<ArticleLists>({}, (on) => [
   on(Actions.article.fetchArticleList, (state, request) =>
-    deepMerge(state, { [request.sceneId]: { ...pageAsked(request), isError: false } }),
+    deepMerge(state, { [request.sceneId]: fetchStarted(request) }),
   ),
   on(Actions.article.setArticleList, {
-    next: (state, { sceneId, ...page }) =>
-      deepMerge(state, { [sceneId]: withPage(entry(state, sceneId)?.list, page, 'articleId') }),
-    throw: (state, { sceneId, cancelled }) =>
-      deepMerge(state, { [sceneId]: cancelled ? pageEnded : { ...fetched, isError: true } }),
+    next: (state, page) => deepMerge(state, { [page.sceneId]: withArticles(entry(state, page.sceneId), page) }),
+    throw: (state, { sceneId }) => deepMerge(state, { [sceneId]: fetchFailed }),
   }),
 
-  on(Actions.article.setBedtimeClassCategoryList, (state, { categoryList }) => merge(state, { categoryList })),
+  ...unpagedList(
+    on,
+    'categoryListPaging',
+    Actions.article.fetchBedtimeClassCategoryList,
+    Actions.article.setBedtimeClassCategoryList,
+    (state, { categoryList }) => merge(state, { categoryList }),
+  ),
   on(Actions.article.fetchBedtimeClassList, (state, request) =>
-    deepMerge(state, { bedTime: { [request.categoryId]: pageAsked(request) } }),
+    deepMerge(state, { bedTime: { [request.categoryId]: fetchStarted(request) } }),
   ),
   on(Actions.article.setBedtimeClassList, {
-    next: (state, { categoryId, ...page }) =>
-      deepMerge(state, {
-        bedTime: { [categoryId]: withPage(state.bedTime?.[categoryId]?.list, page, 'bedtimeClassId') },
-      }),
-    throw: (state, { categoryId, cancelled }) =>
-      deepMerge(state, { bedTime: { [categoryId]: cancelled ? pageEnded : fetched } }),
+    next: (state, page) =>
+      deepMerge(state, { bedTime: { [page.categoryId]: withLessons(state.bedTime?.[page.categoryId], page) } }),
+    throw: (state, { categoryId }) => deepMerge(state, { bedTime: { [categoryId]: fetchFailed } }),
   }),
 ])
 
 /** `sceneIndex` is the scene's place, counted from 1. */
 export type NumberedScene = Scene & { readonly sceneIndex: number }
 
-interface Scenes {
+interface Scenes extends Paging {
   readonly sceneList?: readonly NumberedScene[]
-  readonly isError?: boolean
 }
 
 export const sceneList = slice<Scenes>({}, (on) => [
-  on(Actions.sceneList.fetchSceneList, (state) => merge(state, { isError: false })),
+  on(Actions.sceneList.fetchSceneList, (state) => merge(state, fetchStarted())),
   on(Actions.sceneList.setSceneList, {
     next: (_, { sceneList: scenes }) => ({
       sceneList: rowsOf(scenes).map((scene, index) => ({ ...scene, sceneIndex: index + 1 })),
+      ...fetchSucceeded,
     }),
-    throw: (state) => merge(state, { isError: true }),
+    throw: (state) => merge(state, fetchFailed),
   }),
 ])
 
-export interface Tags {
+export interface Tags extends Paging {
   readonly categoryList?: readonly ArticleCategory[]
 }
 
-export const tag = slice<Tags>({}, (on) => [on(Actions.tag.setCatagoryList, deepMerge)])
+export const tag = slice<Tags>({}, (on) => [
+  on(Actions.tag.fetchCatagoryList, (state) => merge(state, fetchStarted())),
+  on(Actions.tag.setCatagoryList, {
+    next: (state, tags) => merge(state, { ...tags, ...fetchSucceeded }),
+    throw: (state) => merge(state, fetchFailed),
+  }),
+])

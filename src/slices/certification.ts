@@ -3,7 +3,16 @@ import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, replaceWith, succeeded, type PageRequest } from './paging'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  replaceWith,
+  unpagedList,
+  type PageRequest,
+  type Paging,
+} from './paging'
 
 export interface OwnStatus {
   readonly authStatus?: AuthStatus | null
@@ -38,20 +47,29 @@ export interface Decision {
 }
 
 export interface AuditState {
-  readonly waitAudit?: Partial<WaitingPage & Record<keyof typeof succeeded, boolean>>
+  readonly waitAudit?: Paging & Pick<WaitingPage, 'list'>
   readonly companyList?: readonly Company[]
+  readonly companyListPaging?: Paging
 }
 
 const initial: AuditState = {}
 
 /** What staff see of other people's certifications. Pages are appended, up to the server's total. */
 export const masterAudit = slice(initial, (on) => [
-  on(Actions.masterAudit.setWaitList, (state, page) => {
-    const list = page.refresh || page.showLoading ? replaceWith(page.list) : append(state.waitAudit?.list, page.list)
-    return deepMerge(state, { waitAudit: { ...page, list, ...succeeded } })
+  on(Actions.masterAudit.fetchWaitList, (state, request) => deepMerge(state, { waitAudit: fetchStarted(request) })),
+  on(Actions.masterAudit.setWaitList, {
+    next: (state, { list: page, pageNo, hasMore, refresh, showLoading }) => {
+      const list = refresh || showLoading ? replaceWith(page) : append(state.waitAudit?.list, page)
+      return deepMerge(state, { waitAudit: { list, pageNo, hasMore, ...fetchSucceeded } })
+    },
+    throw: (state) => deepMerge(state, { waitAudit: fetchFailed }),
   }),
-  on(Actions.masterAudit.setCompanyList, (state, { companyList }) =>
-    merge(state, { companyList: rowsOf(companyList) }),
+  ...unpagedList(
+    on,
+    'companyListPaging',
+    Actions.masterAudit.fetchCompanyList,
+    Actions.masterAudit.setCompanyList,
+    (state, { companyList }) => merge(state, { companyList: rowsOf(companyList) }),
   ),
   on(Actions.user.clear, () => initial),
 ])

@@ -1,19 +1,26 @@
 import type { Client, ClientInfo, PageDTO } from '@/api/answers/client'
 import type { VisitorSort } from '@/api/answers/ifa'
 import { Actions } from '@/store/actions'
-import { merge } from '@/store/merge'
+import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById } from '@/store/slice'
-import { isBelowTotal, restartAtFirstPage } from './paging'
+import {
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isBelowTotal,
+  isFirstLoad,
+  restartAtFirstPage,
+  type LoadFlags,
+  type PageRequest,
+  type Paging,
+} from './paging'
 
 /** By which the list of a promoter's clients is filtered. */
 export const EBindState = { hardBind: 'HARD_BIND', notBind: 'NOT_BIND', softBind: 'SOFT_BIND' } as const
 export type BindFilter = (typeof EBindState)[keyof typeof EBindState]
 
-interface ListRequest {
+interface ListRequest extends Partial<PageRequest> {
   readonly investorChannelId: string
-  readonly pageNo?: number
-  readonly pageSize?: number
-  readonly showLoading?: boolean
 }
 
 export interface BoundRequest extends ListRequest {
@@ -37,11 +44,10 @@ export interface Visitors {
   readonly pageDTO: PageDTO
 }
 
-export interface SearchRequest {
+export interface SearchRequest extends LoadFlags {
   readonly name: string
   readonly curPage?: number
   readonly pageSize?: number
-  readonly showLoading?: boolean
 }
 
 export interface Found {
@@ -60,36 +66,63 @@ export interface Info {
   readonly customerBasicInfo: ClientInfo
 }
 
-interface BoundList {
-  readonly bindState: BindFilter
-  readonly list: readonly Client[]
+interface BoundList extends Paging {
+  readonly bindState?: BindFilter
+  readonly list?: readonly Client[]
   readonly total?: number
-  readonly pageNo: number
-  readonly hasMore: boolean
-  readonly isFetched: boolean
 }
 
 export interface ClientState extends Partial<Visitors>, Partial<Readonly<Record<BindFilter, BoundList>>> {
-  readonly searchObj?: Found
+  readonly visitorListPaging?: Paging
+  readonly searchObj?: Partial<Found> & Paging
   /** By union id. */
   readonly clientObj?: ById<ClientInfo>
 }
 
 const initial: ClientState = {}
 
+const pagingAfter = ({ curPage, hasNext = false }: PageDTO): Paging => ({
+  pageNo: curPage,
+  hasMore: hasNext,
+  ...fetchSucceeded,
+})
+
 export const client = slice(initial, (on) => [
-  on(Actions.client.setCrmUserList, (state, { bindState, userIfaList, pageNo, pageSize, total }) => {
-    const list = restartAtFirstPage(state[bindState]?.list, userIfaList, pageNo)
-    const hasMore = isBelowTotal(total, pageNo, pageSize)
-    return merge(state, { [bindState]: { total, list, pageNo, hasMore, bindState, isFetched: true } })
-  }),
-  on(Actions.client.setVisitorList, (state, { visitorList, pageDTO }) =>
-    merge(state, { visitorList: restartAtFirstPage(state.visitorList, visitorList, pageDTO.curPage), pageDTO }),
+  on(Actions.client.fetchCrmUserList, (state, request) =>
+    deepMerge(state, { [request.bindState]: fetchStarted(request) }),
   ),
-  on(Actions.client.setUserByIfaAndName, (state, { userIfaList: page, pageDTO }) => {
-    const userIfaList = restartAtFirstPage(state.searchObj?.userIfaList, page, pageDTO.curPage)
-    return merge(state, { searchObj: { userIfaList, pageDTO } })
+  on(Actions.client.setCrmUserList, {
+    next: (state, { bindState, userIfaList, pageNo, pageSize, total }) => {
+      const list = restartAtFirstPage(state[bindState]?.list, userIfaList, pageNo)
+      const hasMore = isBelowTotal(total, pageNo, pageSize)
+      return merge(state, { [bindState]: { total, list, pageNo, hasMore, bindState, ...fetchSucceeded } })
+    },
+    throw: (state, { bindState }) => deepMerge(state, { [bindState]: fetchFailed }),
   }),
+
+  on(Actions.client.fetchVisitorList, (state, request) =>
+    deepMerge(state, { visitorListPaging: fetchStarted(request) }),
+  ),
+  on(Actions.client.setVisitorList, {
+    next: (state, { visitorList: page, pageDTO }) => {
+      const visitorList = restartAtFirstPage(state.visitorList, page, pageDTO.curPage)
+      return merge(state, { visitorList, pageDTO, visitorListPaging: pagingAfter(pageDTO) })
+    },
+    throw: (state) => deepMerge(state, { visitorListPaging: fetchFailed }),
+  }),
+
+  on(Actions.client.fetchUserByIfaAndName, (state, request) => deepMerge(state, { searchObj: fetchStarted(request) })),
+  on(Actions.client.setUserByIfaAndName, {
+    next: (state, { userIfaList: page, pageDTO }) => {
+      const userIfaList = restartAtFirstPage(state.searchObj?.userIfaList, page, pageDTO.curPage)
+      return merge(state, { searchObj: { userIfaList, pageDTO, ...pagingAfter(pageDTO) } })
+    },
+    throw: (state, { curPage, refresh }) =>
+      isFirstLoad({ pageNo: curPage, refresh })
+        ? merge(state, { searchObj: fetchFailed })
+        : deepMerge(state, { searchObj: fetchFailed }),
+  }),
+
   on(Actions.client.setCustomerBasicInfo, (state, { unionId, customerBasicInfo }) =>
     merge(state, { clientObj: { ...state.clientObj, [unionId]: customerBasicInfo } }),
   ),

@@ -5,7 +5,16 @@ import { Actions } from '@/store/actions'
 import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { entry, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
 import { getStore } from '@/store/store'
-import { idle, isBelowTotal, mergeById, replaceWith } from './paging'
+import {
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isBelowTotal,
+  mergeById,
+  replaceWith,
+  unpagedList,
+  type Paging,
+} from './paging'
 
 /** Newest first, or in the editors' order. */
 export type SortType = 'RELATED_TIME' | 'SORT'
@@ -43,9 +52,8 @@ export interface Categories {
   readonly categoryList?: readonly CourseCategory[]
 }
 
-interface CategoryCourses extends Readonly<Record<keyof typeof idle | 'isFetched' | 'hasMore', boolean>> {
-  readonly courseList: readonly Course[]
-  readonly pageNo: number
+interface CategoryCourses extends Paging {
+  readonly courseList?: readonly Course[]
   readonly sortType?: SortType
   readonly update?: boolean
 }
@@ -59,33 +67,42 @@ interface Entry {
 export type Entries = ById<Entry>
 
 interface Shelves extends Required<Categories> {
+  readonly categoryListPaging?: Paging
   readonly channelObj?: Channel
   readonly categoryObj?: ById<CategoryCourses>
 }
 
 const initial: Keyed<Shelves, Entry> = { categoryList: [] }
 
+const withCategory = (state: typeof initial, categoryId: Id, change: CategoryCourses) =>
+  deepMerge(state, { categoryObj: { [categoryId]: change } })
+
 /** A refresh or a first load replaces a category's list, any other page is merged by id; the total tells of more. */
 export const college = slice(initial, (on) => [
   on(Actions.college.setCourseChannel, deepMerge),
-  on(Actions.college.setCourseCategoryList, (state, { categoryList }) =>
-    merge(state, { categoryList: replaceWith(categoryList) }),
+  ...unpagedList(
+    on,
+    'categoryListPaging',
+    Actions.college.fetchCourseCategoryList,
+    Actions.college.setCourseCategoryList,
+    (state, { categoryList }) => merge(state, { categoryList: replaceWith(categoryList) }),
   ),
-  on(Actions.college.setCourseList, (state, page) => {
-    const { categoryId, courseList, total, pageNo = 1, pageSize, refreshing, showLoading, ...request } = page
-    const held = state.categoryObj?.[categoryId]?.courseList
-    return deepMerge(state, {
-      categoryObj: {
-        [categoryId]: {
-          ...request,
-          courseList: refreshing || showLoading ? replaceWith(courseList) : mergeById(held, courseList, 'courseId'),
-          hasMore: isBelowTotal(total, pageNo, pageSize),
-          pageNo,
-          isFetched: true,
-          ...idle,
-        },
-      },
-    })
+  on(Actions.college.fetchCategoryCourseList, (state, { categoryId, refreshing }) =>
+    withCategory(state, categoryId, fetchStarted({ refresh: refreshing })),
+  ),
+  on(Actions.college.setCourseList, {
+    next: (state, page) => {
+      const { categoryId, courseList, total, pageNo = 1, pageSize, refreshing, showLoading, ...request } = page
+      const stored = state.categoryObj?.[categoryId]?.courseList
+      return withCategory(state, categoryId, {
+        ...request,
+        courseList: refreshing || showLoading ? replaceWith(courseList) : mergeById(stored, courseList, 'courseId'),
+        hasMore: isBelowTotal(total, pageNo, pageSize),
+        pageNo,
+        ...fetchSucceeded,
+      })
+    },
+    throw: (state, { categoryId }) => withCategory(state, categoryId, fetchFailed),
   }),
   on(Actions.college.setAgentCourseDetail, (state, entries) => mergeEntries(state, entries)),
   on(Actions.college.setAgentLessonDetail, (state, entries) => mergeEntries(state, entries)),

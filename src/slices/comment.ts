@@ -7,13 +7,15 @@ import { getKey, type CommentKey, type CommentOrder, type CommentType } from './
 import { addToCount } from './counts'
 import {
   appendOnce,
-  pageAsked,
-  pageEnded,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  hasFewerRows,
   putFirst,
   replaceWith,
   withoutId,
-  type PageFlags,
   type PageRequest,
+  type Paging,
 } from './paging'
 
 /** A comment as it is held: its replies stand beside it, and it keeps their ids. */
@@ -44,26 +46,21 @@ interface Reload {
   refresh?: boolean
   /** The page replaces the list as in a refresh, without the spinner. */
   softRefresh?: boolean
-  isLoadMore?: boolean
 }
 
 type Request = PageRequest & Reload & { orderBy?: CommentOrder }
 
 export type ListRequest = Target & Request
-export type ListPage = Target & Reload & CommentCounts & { commentListKeys: readonly number[] }
+export type ListPage = Target & Reload & CommentCounts & { commentListKeys: readonly number[]; pageNo: number }
 
 /** `stickCommentId` is a reply that the server is to put first. */
 export type ThreadRequest = Thread & Request & { stickCommentId?: Id }
-export type ThreadPage = Thread & Reload & ThreadCounts & { replyListKeys: readonly number[] }
-
-interface Flags extends PageFlags {
-  readonly softRefresh?: boolean
-}
+export type ThreadPage = Thread & Reload & ThreadCounts & { replyListKeys: readonly number[]; pageNo: number }
 
 type ThreadCounts = Pick<CommentCounts, 'total' | 'authorUid'>
 
-export type CommentList = Flags & CommentCounts & { readonly commentList?: readonly number[] }
-export type ReplyList = Flags & ThreadCounts & { readonly replyList?: readonly number[] }
+export type CommentList = Paging & CommentCounts & { readonly commentList?: readonly number[] }
+export type ReplyList = Paging & ThreadCounts & { readonly replyList?: readonly number[] }
 
 /** Records by the key of their kind, then by id. */
 type ByKind<Row> = { readonly [Key in CommentKey]?: ById<Row> }
@@ -90,8 +87,6 @@ export function normalizeComments(list: readonly CommentRecord[] | null | undefi
   }
 }
 
-const ended = { ...pageEnded, softRefresh: false }
-
 /** Both lists: a refresh of either kind replaces, a further page adds each id once. There is more below `total`. */
 const join = (held: readonly number[] | undefined, page: readonly number[], { refresh, softRefresh }: Reload) =>
   refresh || softRefresh ? replaceWith(page) : appendOnce(held, page)
@@ -101,16 +96,20 @@ const kinds = { ...firstKinds, quota: {}, morningPaper: {}, marketReview: {}, be
 
 export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
   on(Actions.comment.fetchCommentList, (state, { commentType, outerId, ...request }) =>
-    change(state, commentType, outerId, () => pageAsked(request)),
+    change(state, commentType, outerId, () => fetchStarted(request)),
   ),
   on(Actions.comment.setCommentList, {
-    next: (state, { commentType, outerId, commentListKeys, refresh, softRefresh, ...counts }) =>
-      change(state, commentType, outerId, (held) => ({
-        ...counts,
-        ...ended,
-        commentList: join(held?.commentList, commentListKeys, { refresh, softRefresh }),
-      })),
-    throw: (state, { commentType, outerId }) => change(state, commentType, outerId, () => ended),
+    next: (
+      state,
+      { commentType, outerId, commentListKeys: page, refresh, softRefresh, total, commentCount, ...others },
+    ) =>
+      change(state, commentType, outerId, (held) => {
+        const commentList = join(held?.commentList, page, { refresh, softRefresh })
+        const hasMore = hasFewerRows(commentList, total, page)
+        // The counts are named, so that a response without them clears the old ones.
+        return { ...others, ...fetchSucceeded, commentList, hasMore, total, commentCount }
+      }),
+    throw: (state, { commentType, outerId }) => change(state, commentType, outerId, () => fetchFailed),
   }),
   on(Actions.comment.commentListAdd, (state, { commentType, outerId, commentId }) =>
     change(state, commentType, outerId, (held) => ({
@@ -128,17 +127,15 @@ export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
 
 export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
   on(Actions.comment.fetchReplyCommentList, (state, { commentType, commentId, ...request }) =>
-    change(state, commentType, commentId, () => pageAsked(request)),
+    change(state, commentType, commentId, () => fetchStarted(request)),
   ),
   on(Actions.comment.setReplyCommentList, {
-    next: (state, { commentType, commentId, replyListKeys, total, authorUid, ...flags }) =>
-      change(state, commentType, commentId, (held) => ({
-        ...ended,
-        replyList: join(held?.replyList, replyListKeys, flags),
-        total,
-        authorUid,
-      })),
-    throw: (state, { commentType, commentId }) => change(state, commentType, commentId, () => ended),
+    next: (state, { commentType, commentId, replyListKeys: page, total, authorUid, pageNo, ...flags }) =>
+      change(state, commentType, commentId, (held) => {
+        const replyList = join(held?.replyList, page, flags)
+        return { ...fetchSucceeded, replyList, hasMore: hasFewerRows(replyList, total, page), pageNo, total, authorUid }
+      }),
+    throw: (state, { commentType, commentId }) => change(state, commentType, commentId, () => fetchFailed),
   }),
   on(Actions.comment.replyCommentListAdd, (state, { commentType, parentCommentId, commentId }) =>
     change(state, commentType, parentCommentId, (held) => ({

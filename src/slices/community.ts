@@ -10,13 +10,21 @@ import type {
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById, type On } from '@/store/slice'
-import { append, isSameId, replaceWith } from './paging'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isSameId,
+  replaceWith,
+  type LoadFlags,
+  type RequestFlags,
+} from './paging'
 
-export interface ListRequest {
+export interface ListRequest extends LoadFlags {
   /** The last post that is held; absent for the first page. */
   lastId?: number
   pageSize?: number
-  showLoading?: boolean
   callBack?: (page: PostPage) => void
 }
 
@@ -44,9 +52,7 @@ export interface CounterChange {
   objs: ById<Counters>
 }
 
-interface PostList extends ListPage {
-  readonly isFetching?: boolean
-}
+type PostList = ListPage & RequestFlags
 
 export interface CommunityState extends TagBinding {
   readonly communityList: PostList
@@ -75,13 +81,13 @@ const listActions = {
 function postList(on: On<CommunityState>, name: keyof typeof listActions) {
   const change = (state: CommunityState, patch: PostList) => merge(state, { [name]: merge(state[name], patch) })
   return [
-    on(listActions[name].fetch, (state) => change(state, { isFetching: true })),
+    on(listActions[name].fetch, (state, request) => change(state, fetchStarted(request))),
     on(listActions[name].set, {
       next: (state, page) => {
         const list = page.lastId ? append(state[name].list, page.list) : replaceWith(page.list)
-        return change(state, { ...page, list, lastId: list.at(-1)?.communityId ?? page.lastId, isFetching: false })
+        return change(state, { ...page, list, lastId: list.at(-1)?.communityId ?? page.lastId, ...fetchSucceeded })
       },
-      throw: (state) => change(state, { isFetching: false }),
+      throw: (state) => change(state, fetchFailed),
     }),
     on(listActions[name].remove, (state, { communityId }) =>
       change(state, { list: state[name].list?.filter((post) => !isSameId(post.communityId, communityId)) }),

@@ -5,7 +5,7 @@ import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
 import { keyBy, slice, type ById } from '@/store/slice'
 import type { CourseType, PayState } from './courseKinds'
-import { withoutId } from './paging'
+import { fetchFailed, fetchStarted, fetchSucceeded, withoutId, type Paging } from './paging'
 
 /** As much of a course as the lists and details so far have told. */
 export interface HeldCourse extends Partial<FullCourse>, Partial<StudiedCourse>, CourseExtras {
@@ -13,6 +13,7 @@ export interface HeldCourse extends Partial<FullCourse>, Partial<StudiedCourse>,
   readonly chapterLesson?: readonly Chapter<number>[]
   /** The ids of the selected comments. */
   readonly commentList?: readonly number[]
+  readonly commentListPaging?: Paging
   /** The server's clock, in seconds, when the detail of a series or of a micro course came. */
   readonly nowTimeStamp?: number
   readonly nowTime?: number
@@ -63,9 +64,14 @@ export const courseObj = slice<Courses>({}, (on) => [
     return deepMerge(state, keyBy(courses, 'courseId'))
   }),
   on(Actions.courseObj.setPurchaseState, (state, { courseId, payState }) => withCourse(state, courseId, { payState })),
-  on(Actions.course.setCourseSelectionCommentList, (state, { courseId, commentListKeys }) =>
-    withCourse(state, courseId, { commentList: commentListKeys }),
+  on(Actions.comment.fetchCourseSelectionCommentList, (state, { courseId }) =>
+    withCourse(state, courseId, { commentListPaging: fetchStarted() }),
   ),
+  on(Actions.course.setCourseSelectionCommentList, {
+    next: (state, { courseId, commentListKeys }) =>
+      withCourse(state, courseId, { commentList: commentListKeys, commentListPaging: fetchSucceeded }),
+    throw: (state, { courseId }) => withCourse(state, courseId, { commentListPaging: fetchFailed }),
+  }),
   on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) =>
     commentType === 'LESSON'
       ? withCourse(state, outerId, { commentList: withoutId(state[outerId]?.commentList, commentId) })

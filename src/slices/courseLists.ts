@@ -5,17 +5,15 @@ import { slice } from '@/store/slice'
 import {
   append,
   appendOnce,
-  arrived,
-  endRefresh,
-  failedAfter,
+  fetchFailed,
   fetchStarted,
+  fetchSucceeded,
   isFullPage,
   replaceWith,
-  startRefresh,
-  succeeded,
-  troubled,
+  unpagedList,
   type LoadFlags,
   type PageRequest,
+  type Paging,
 } from './paging'
 
 export type SeriesList = LoadFlags & { course?: readonly Course[]; quotes?: Quote }
@@ -29,22 +27,14 @@ export type MyPage = MyRequest & { myCourse?: readonly Course[] }
 
 export type SalesPage = PageRequest & CoursePage & { hasMore: boolean }
 
-interface Paged {
-  readonly pageNo?: number
-  readonly hasMore?: boolean
-  readonly isFetching?: boolean
-  readonly isFetched?: boolean
-  readonly isError?: boolean
-}
-
-type SalesList = Paged & CoursePage & { readonly refreshing?: boolean }
+type SalesList = Paging & CoursePage
 
 export interface CourseState {
-  /** Shared by the three lists of ids, whose records are in `courseObj`. */
-  readonly refreshing: boolean
+  /** The first three lists hold ids. The courses themselves are in `courseObj`. */
   readonly courseList?: readonly number[]
-  readonly microCourse?: Paged & { readonly microCourseList?: readonly number[] }
-  readonly myCourse?: Paged & { readonly myCourseList?: readonly number[] }
+  readonly courseListPaging?: Paging
+  readonly microCourse?: Paging & { readonly microCourseList?: readonly number[] }
+  readonly myCourse?: Paging & { readonly myCourseList?: readonly number[] }
   readonly quotes?: Quote
   /** What an adviser can share for a commission, and the business school's courses. */
   readonly distributionCourse?: SalesList
@@ -54,62 +44,60 @@ export interface CourseState {
 const idsOf = (courses?: readonly Course[]) => rowsOf(courses).map(({ courseId }) => courseId)
 
 /** A full page of ids has more. */
-const pageOf = (pageNo: number, ids: readonly number[]) => ({
-  pageNo,
-  hasMore: isFullPage(ids),
-  isFetched: true,
-  ...arrived,
-})
+const pageOf = (pageNo: number, ids: readonly number[]) => ({ pageNo, hasMore: isFullPage(ids), ...fetchSucceeded })
 
-/** A refresh or a first load replaces, a further page is appended. Its number counts only now that it has come. */
+/** A refresh or a first load replaces, a further page is appended. */
 const withSalesPage = (held: SalesList | undefined, { list, refresh, showLoading, ...page }: SalesPage) => ({
   ...page,
   list: refresh || showLoading ? replaceWith(list) : append(held?.list, list),
-  ...succeeded,
+  ...fetchSucceeded,
 })
 
-const initial: CourseState = { refreshing: false }
+const initial: CourseState = {}
 
 export const course = slice(initial, (on) => [
-  on(Actions.course.fetchCourse, startRefresh),
-  on(Actions.course.setCourse, {
-    next: (state, { course, quotes }) => deepMerge(state, { courseList: idsOf(course), quotes, refreshing: false }),
-    throw: endRefresh,
-  }),
+  ...unpagedList(
+    on,
+    'courseListPaging',
+    Actions.course.fetchCourse,
+    Actions.course.setCourse,
+    (state, { course, quotes }) => deepMerge(state, { courseList: idsOf(course), quotes }),
+  ),
 
-  on(Actions.course.fetchMicroCourse, startRefresh),
+  on(Actions.course.fetchMicroCourse, (state, request) => deepMerge(state, { microCourse: fetchStarted(request) })),
   on(Actions.course.setMicroCourse, {
     next: (state, { microCourse, pageNo, refresh, showLoading, needClear }) => {
       const ids = idsOf(microCourse)
       const microCourseList =
         refresh || showLoading || needClear ? ids : append(state.microCourse?.microCourseList, ids)
-      return deepMerge(state, { microCourse: { microCourseList, ...pageOf(pageNo, ids) }, refreshing: false })
+      return deepMerge(state, { microCourse: { microCourseList, ...pageOf(pageNo, ids) } })
     },
-    throw: (state) => deepMerge(state, { microCourse: troubled, refreshing: false }),
+    throw: (state) => deepMerge(state, { microCourse: fetchFailed }),
   }),
 
-  on(Actions.course.fetchMyCourse, startRefresh),
+  on(Actions.course.fetchMyCourse, (state, request) => deepMerge(state, { myCourse: fetchStarted(request) })),
   on(Actions.course.setMyCourse, {
     next: (state, { myCourse, pageNo, refresh, showLoading, update }) => {
       const ids = idsOf(myCourse)
       const join = update ? appendOnce : append
       const myCourseList = refresh || showLoading ? ids : join(state.myCourse?.myCourseList, ids)
-      return deepMerge(state, { myCourse: { myCourseList, ...pageOf(pageNo, ids) }, refreshing: false })
+      return deepMerge(state, { myCourse: { myCourseList, ...pageOf(pageNo, ids) } })
     },
-    throw: (state) => deepMerge(state, { myCourse: troubled, refreshing: false }),
+    throw: (state) => deepMerge(state, { myCourse: fetchFailed }),
   }),
-  // A refresh of the person's courses that is under way gets no answer any more.
-  on(Actions.user.clear, ({ myCourse, ...shared }) => endRefresh(shared)),
+  on(Actions.user.clear, ({ myCourse, ...shared }) => shared),
 
   on(Actions.course.fetchDistributionCourse, (state, request) =>
     deepMerge(state, { distributionCourse: fetchStarted(request) }),
   ),
   on(Actions.course.setDistributionCourse, {
     next: (state, page) => deepMerge(state, { distributionCourse: withSalesPage(state.distributionCourse, page) }),
-    throw: (state) => deepMerge(state, { distributionCourse: failedAfter(state.distributionCourse) }),
+    throw: (state) => deepMerge(state, { distributionCourse: fetchFailed }),
   }),
+
+  on(Actions.course.fetchCourseForAgent, (state, request) => deepMerge(state, { kezCourse: fetchStarted(request) })),
   on(Actions.course.setKezCourse, {
     next: (state, page) => deepMerge(state, { kezCourse: withSalesPage(state.kezCourse, page) }),
-    throw: (state) => deepMerge(state, { kezCourse: failedAfter(state.kezCourse) }),
+    throw: (state) => deepMerge(state, { kezCourse: fetchFailed }),
   }),
 ])

@@ -1,27 +1,36 @@
 import type { Id } from '@/api/answers/common'
 import type { EstateListItem, EstateOrder, Place } from '@/api/answers/estate'
 import { Actions } from '@/store/actions'
-import { merge } from '@/store/merge'
+import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById } from '@/store/slice'
-import { isFullPage, replaceWith, restartAtFirstPage } from './paging'
+import {
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isFirstLoad,
+  isFullPage,
+  replaceWith,
+  restartAtFirstPage,
+  unpagedList,
+  type LoadFlags,
+  type Paging,
+} from './paging'
 
 /** Heads each list of the filter. */
 export const anyPlace: Place = { id: 0, placeName: '不限' }
 
-export interface EstatesRequest {
+export interface EstatesRequest extends LoadFlags {
   readonly pageNo: number
   readonly minPriceE2?: number | string
   readonly maxPriceE2?: number | string
   readonly countryId?: number
   readonly cityId?: number
   readonly exceptIdList?: readonly Id[]
-  readonly showLoading?: boolean
 }
 
 export interface EstatesPage {
   readonly list: readonly EstateListItem[]
   readonly pageNo: number
-  /** Absent after a failure. */
   readonly total?: number
 }
 
@@ -40,8 +49,10 @@ export interface Places {
 export type Orders = readonly EstateOrder[]
 
 export interface EstateState extends Places {
-  readonly estateList: Omit<EstatesPage, 'pageNo'> & { readonly pageNo?: number; readonly hasMore?: boolean }
+  readonly placesPaging?: Paging
+  readonly estateList: Omit<EstatesPage, 'pageNo'> & Paging
   readonly estateOrderList: Orders
+  readonly estateOrderListPaging?: Paging
 }
 
 const initial: EstateState = {
@@ -52,15 +63,28 @@ const initial: EstateState = {
 }
 
 export const estate = slice(initial, (on) => [
+  on(Actions.estate.fetchEstateList, (state, request) => deepMerge(state, { estateList: fetchStarted(request) })),
   on(Actions.estate.setEstateList, {
     next: (state, { list: page, pageNo, total }) => {
       const list = restartAtFirstPage(state.estateList.list, page, pageNo)
-      return merge(state, { estateList: { list, hasMore: isFullPage(page), pageNo, total } })
+      return merge(state, { estateList: { list, hasMore: isFullPage(page), pageNo, total, ...fetchSucceeded } })
+    },
+    throw: (state, request) => {
+      const kept = isFirstLoad(request) ? initial.estateList : state.estateList
+      return merge(state, { estateList: { ...kept, ...fetchFailed } })
     },
   }),
-  on(Actions.estate.setPlaceList, (state, { list }) => merge(state, list)),
-  on(Actions.estate.setEstateOrderList, {
-    next: (state, { list }) => merge(state, { estateOrderList: replaceWith(list) }),
-  }),
-  on(Actions.user.clear, (state) => merge(state, { estateOrderList: initial.estateOrderList })),
+  ...unpagedList(on, 'placesPaging', Actions.estate.fetchPlaceList, Actions.estate.setPlaceList, (state, { list }) =>
+    merge(state, list),
+  ),
+  ...unpagedList(
+    on,
+    'estateOrderListPaging',
+    Actions.estate.fetchEstateOrderList,
+    Actions.estate.setEstateOrderList,
+    (state, { list }) => merge(state, { estateOrderList: replaceWith(list) }),
+  ),
+  on(Actions.user.clear, (state) =>
+    merge(state, { estateOrderList: initial.estateOrderList, estateOrderListPaging: undefined }),
+  ),
 ])

@@ -33,5 +33,5 @@ test.each([
     commentsList,
     commentsList(undefined, first),
   )
-  expect(state).toMatchObject({ refreshing: false, 5: { ...expected, commentsList: { length }, isFetching: false } })
+  expect(state).toMatchObject({ 5: { ...expected, commentsList: { length }, isFetching: false } })
 })

@@ -1,9 +1,18 @@
 import type { Id } from '@/api/answers/common'
 import type { EvaluationPage, EvaluationRow } from '@/api/answers/consultation'
 import { Actions } from '@/store/actions'
-import { merge } from '@/store/merge'
-import { entry, mergeEntries, slice, type Keyed } from '@/store/slice'
-import { append, arrived, fetching, isFullPage, replaceWith, troubled, type PageRequest } from './paging'
+import { deepMerge } from '@/store/merge'
+import { slice, type ById } from '@/store/slice'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isFullPage,
+  replaceWith,
+  type PageRequest,
+  type Paging,
+} from './paging'
 
 /** What is evaluated: an adviser, or else one consultation service. */
 export interface Owner {
@@ -14,41 +23,33 @@ export interface Owner {
 export type ListRequest = Owner & PageRequest
 export type ListPage = ListRequest & { comments?: EvaluationPage }
 
-export interface EvaluationList extends Omit<EvaluationPage, 'getCommentList'> {
+export interface EvaluationList extends Omit<EvaluationPage, 'getCommentList'>, Paging {
   readonly commentsList?: readonly EvaluationRow[]
-  readonly hasMore?: boolean
-  readonly pageNo?: number
   readonly pageSize?: number
-  readonly isFetching?: boolean
-  readonly isError?: boolean
 }
 
-type Lists = Keyed<{ readonly refreshing: boolean }, EvaluationList>
+/** By `ownerKey`. */
+type Lists = ById<EvaluationList>
 
-const keyOf = ({ masterId, consultId }: Owner) => masterId || (consultId ?? '')
+export const ownerKey = ({ masterId, consultId }: Owner) => masterId || (consultId ?? '')
 
-const change = (state: Lists, owner: Owner, patch: EvaluationList, refreshing = false) =>
-  merge(mergeEntries(state, { [keyOf(owner)]: patch }), { refreshing })
+const change = (state: Lists, owner: Owner, patch: EvaluationList) => deepMerge(state, { [ownerKey(owner)]: patch })
 
-export const commentsList = slice<Lists>({ refreshing: false }, (on) => [
-  on(Actions.commentsList.fetchCommentList, (state, request) => change(state, request, fetching, request.refresh)),
-  // A refresh or a first load replaces, a further page is appended. There is more after a full page, and after a failure.
+export const commentsList = slice<Lists>({}, (on) => [
+  on(Actions.commentsList.fetchCommentList, (state, request) => change(state, request, fetchStarted(request))),
+  // A refresh or a first load replaces, a further page is appended. There is more after a full page.
   on(Actions.commentsList.setCommentList, {
     next: (state, { comments, pageNo, pageSize, refresh, showLoading, ...owner }) => {
       const { getCommentList: page, ...summary } = comments ?? {}
-      const held = entry(state, keyOf(owner))?.commentsList
+      const stored = state[ownerKey(owner)]?.commentsList
       return change(state, owner, {
-        ...(page && { ...summary, commentsList: refresh || showLoading ? replaceWith(page) : append(held, page) }),
+        ...(page && { ...summary, commentsList: refresh || showLoading ? replaceWith(page) : append(stored, page) }),
         hasMore: isFullPage(page, pageSize),
         pageNo,
         pageSize,
-        ...arrived,
+        ...fetchSucceeded,
       })
     },
-    // `refreshing` is shared by the lists: after a cancel it belongs to the newer request.
-    throw: (state, failure) =>
-      failure.cancelled
-        ? change(state, failure, { isFetching: false }, state.refreshing)
-        : change(state, failure, troubled),
+    throw: (state, owner) => change(state, owner, fetchFailed),
   }),
 ])

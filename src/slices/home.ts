@@ -4,22 +4,22 @@ import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
 import { newsCases, type NewsTimeline } from './news'
 import {
-  idle,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
   mergeById,
-  pageAsked,
-  pageEnded,
   replaceWith,
+  unpagedList,
   type LoadFlags,
-  type PageFlags,
   type PageRequest,
-  type Progress,
+  type Paging,
+  type RequestFlags,
 } from './paging'
 import { recommendCases, type Recommend } from './recommend'
 
 export interface FeedRequest extends PageRequest {
   /** The cursor that came with the last page; empty for the first. */
   readonly requestParameter?: string
-  readonly isLoadMore?: boolean
   readonly showToast?: boolean
 }
 
@@ -30,13 +30,6 @@ interface Feed {
   readonly pageNo?: number
   readonly requestParameter?: string
   readonly pageSize?: number
-}
-
-interface FeedFlags extends PageFlags {
-  readonly isFetching?: boolean
-  readonly isFetched?: boolean
-  /** The last answer was a failure. */
-  readonly isError?: boolean
 }
 
 export interface FeedPage {
@@ -57,10 +50,11 @@ export type SpacePage = Pick<SpaceRequest, 'page' | 'refresh' | 'softRefresh'> &
 
 export interface HomeState extends Subjects {
   /** The home tab. */
-  readonly homeA: HomeHead & Feed & FeedFlags
+  readonly homeA: HomeHead & Feed & RequestFlags
   /** The following feed, and the advisers that it recommends at a person's first visit. */
-  readonly space?: Space & PageFlags & Progress
+  readonly space?: Space & Paging
   readonly firstRecommend?: readonly FeedAdviser[]
+  readonly firstRecommendPaging?: Paging
   readonly news: NewsTimeline
   readonly recommend?: Recommend
   readonly refreshing?: boolean
@@ -70,38 +64,39 @@ export type HomeData = Partial<Pick<HomeState, 'homeA' | 'subjects' | 'refreshin
 
 const initial: HomeState = { news: {}, homeA: {} }
 
-const fetched = { ...idle, isFetched: true }
-
-const withoutFollowing = ({ space, firstRecommend, ...shared }: HomeState): HomeState => shared
+const withoutFollowing = ({ space, firstRecommend, firstRecommendPaging, ...shared }: HomeState): HomeState => shared
 
 export const home = slice(initial, (on) => [
-  on(Actions.home.fetchHomeList, (state, request) =>
-    deepMerge(state, { homeA: { ...pageAsked(request), isFetching: true } }),
-  ),
+  on(Actions.home.fetchHomeList, (state, request) => deepMerge(state, { homeA: fetchStarted(request) })),
   // A refresh or a first load replaces, a further page is merged by id; the server tells whether there is more.
   on(Actions.home.setHomeList, {
     next: (state, { homeA: { homeList, refresh, showLoading, ...page } }) => {
       const items = refresh || showLoading ? replaceWith(homeList) : mergeById(state.homeA.homeList, homeList, 'id')
-      return deepMerge(state, { homeA: { ...page, ...fetched, isError: false, homeList: items } })
+      return deepMerge(state, { homeA: { ...page, ...fetchSucceeded, homeList: items } })
     },
-    throw: (state) => deepMerge(state, { homeA: { ...fetched, isError: true } }),
+    throw: (state) => deepMerge(state, { homeA: fetchFailed }),
   }),
   on(Actions.home.setHomeData, deepMerge),
   on(Actions.home.fetchHomeV2, (state, { refreshing }) => merge(state, { refreshing })),
 
-  on(Actions.home.fetchSpace, (state, request) =>
-    deepMerge(state, { space: { ...pageAsked(request), isError: false } }),
-  ),
+  on(Actions.home.fetchSpace, (state, request) => deepMerge(state, { space: fetchStarted(request) })),
   // A refresh of either kind replaces, any other page is merged by id; the server tells whether there is more.
   on(Actions.home.setSpace, {
     next: (state, { data, page, refresh, softRefresh }) => {
       const held = refresh || softRefresh ? undefined : state.space
       const moments = mergeById(held?.moments, data.moments, 'momentId')
-      return merge(state, { space: { ...held, ...data, ...pageEnded, moments, lastPageNo: page } })
+      const paging = { ...fetchSucceeded, pageNo: page, hasMore: Boolean(data.hasNext) }
+      return merge(state, { space: { ...held, ...data, ...paging, moments } })
     },
-    throw: (state) => deepMerge(state, { space: { ...pageEnded, isError: true } }),
+    throw: (state) => deepMerge(state, { space: fetchFailed }),
   }),
-  on(Actions.home.setFirstRecommend, (state, advisers) => merge(state, { firstRecommend: rowsOf(advisers) })),
+  ...unpagedList(
+    on,
+    'firstRecommendPaging',
+    Actions.home.fetchFirstRecommend,
+    Actions.home.setFirstRecommend,
+    (state, advisers) => merge(state, { firstRecommend: rowsOf(advisers) }),
+  ),
   on(Actions.user.clear, withoutFollowing),
   // A guest has a feed too.
   on(Actions.user.signIn, withoutFollowing),

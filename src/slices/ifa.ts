@@ -4,13 +4,14 @@ import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
   append,
-  failedAfter,
-  fetchEnded,
+  fetchFailed,
   fetchStarted,
+  fetchSucceeded,
   isNotShortPage,
   replaceWith,
-  succeeded,
   type PageRequest,
+  type Paging,
+  type RequestFlags,
 } from './paging'
 
 export interface SharesRequest {
@@ -43,14 +44,13 @@ export interface PostersPage extends Page, PostersRequest {
 }
 
 /** Each member is absent until a request or an answer has set it. */
-type List<Held extends Page> = Partial<Held & Readonly<Record<keyof typeof succeeded, boolean>>>
+type List<Held extends Page> = Partial<Held> & Paging
 
-export interface IfaState extends ShareTotals {
+export interface IfaState extends ShareTotals, RequestFlags {
+  /** The slice's own flags and page number are those of this list. */
   readonly shares: readonly Share[]
   readonly currentPage: number
   readonly hasNext: boolean
-  readonly refreshing: boolean
-  readonly isFetching: boolean
   /** The articles that the adviser has forwarded. */
   readonly articleObj: List<ArticlesPage>
   /** A list for each type, and the type of the last answer. */
@@ -66,7 +66,6 @@ const initial: IfaState = {
   shares: [],
   currentPage: 0,
   hasNext: false,
-  ...fetchEnded,
   articleObj: {},
   posterObj: {},
 }
@@ -77,12 +76,12 @@ export const ifa = slice(initial, (on) => [
     next: (state, { data, currentPage, refresh, reload }) =>
       merge(state, {
         currentPage,
-        ...fetchEnded,
+        ...fetchSucceeded,
         ...data,
         shares: refresh || reload ? replaceWith(data.shares) : append(state.shares, data.shares),
         hasNext: isNotShortPage(data.shares),
       }),
-    throw: (state) => merge(state, fetchEnded),
+    throw: (state) => merge(state, fetchFailed),
   }),
 
   on(Actions.ifa.fetchShareArticles, (state, request) => deepMerge(state, { articleObj: fetchStarted(request) })),
@@ -90,9 +89,9 @@ export const ifa = slice(initial, (on) => [
     next: (state, page) => {
       const held = state.articleObj.articles
       const articles = page.refresh || page.showLoading ? replaceWith(page.articles) : append(held, page.articles)
-      return merge(state, { articleObj: { ...page, articles, ...succeeded } })
+      return merge(state, { articleObj: { ...page, articles, ...fetchSucceeded } })
     },
-    throw: (state) => deepMerge(state, { articleObj: failedAfter(state.articleObj) }),
+    throw: (state) => deepMerge(state, { articleObj: fetchFailed }),
   }),
 
   on(Actions.ifa.fetchPosterList, (state, request) =>
@@ -103,10 +102,9 @@ export const ifa = slice(initial, (on) => [
       const { posterType, refresh, showLoading } = page
       const list =
         refresh || showLoading ? replaceWith(page.list) : append(state.posterObj[posterType]?.list, page.list)
-      return deepMerge(state, { posterObj: { posterType, [posterType]: { ...page, list, ...succeeded } } })
+      return deepMerge(state, { posterObj: { posterType, [posterType]: { ...page, list, ...fetchSucceeded } } })
     },
-    throw: (state, { posterType }) =>
-      deepMerge(state, { posterObj: { posterType, [posterType]: failedAfter(state.posterObj[posterType]) } }),
+    throw: (state, { posterType }) => deepMerge(state, { posterObj: { posterType, [posterType]: fetchFailed } }),
   }),
 
   on(Actions.ifa.setNewNum, (state, { num = 0 }) => merge(state, { num })),

@@ -11,8 +11,8 @@ import type {
 } from '@/api/answers/ifa'
 import { Actions } from '@/store/actions'
 import { deepMerge } from '@/store/merge'
-import { slice, type ById, type Keyed } from '@/store/slice'
-import { endRefresh, startRefresh, type LoadFlags } from './paging'
+import { mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
+import { fetchFailed, fetchStarted, type LoadFlags, type Paging } from './paging'
 
 export interface ShareRequest extends LoadFlags {
   readonly shareId: Id
@@ -50,13 +50,24 @@ export interface Details {
   readonly viewDetail?: ViewDetail
   readonly forwardDetail?: ForwardDetail
   readonly forwardDetailFetched?: boolean
+  /** Each detail holds a list of visitors or visits. These are the flags of its request. */
+  readonly shareDetailPaging?: Paging
+  readonly visitorDetailPaging?: Paging
+  readonly viewDetailPaging?: Paging
+  readonly forwardDetailPaging?: Paging
+}
+
+/** Names one detail in the slice. */
+export interface DetailRef {
+  readonly key: Id
+  readonly detail: 'shareDetail' | 'visitorDetail' | 'viewDetail' | 'forwardDetail'
 }
 
 export type DetailsByKey = ById<Details>
 
 export interface Tracks {
   /** By union id. */
-  readonly trackList: ById<Track>
+  readonly trackList: ById<Partial<Track> & Paging>
 }
 
 export interface Remarks {
@@ -64,24 +75,44 @@ export interface Remarks {
   readonly remarkList: ById<string>
 }
 
-export type IfaDetailState = Keyed<Tracks & Remarks & { readonly refreshing: boolean }, Details>
+export type IfaDetailState = Keyed<Tracks & Remarks, Details>
 
 export const visitKey = ({ openId = '', shareId }: Pick<VisitRequest, 'openId' | 'shareId'>) => `${openId}${shareId}`
 
-const initial: IfaDetailState = { trackList: {}, remarkList: {}, refreshing: false }
+export const shareRef = ({ shareId }: ShareRequest): DetailRef => ({ key: shareId, detail: 'shareDetail' })
+export const visitorRef = ({ unionId }: VisitorRequest): DetailRef => ({ key: unionId, detail: 'visitorDetail' })
+export const viewRef = (request: VisitRequest): DetailRef => ({ key: visitKey(request), detail: 'viewDetail' })
+export const forwardRef = (request: VisitRequest): DetailRef => ({ key: visitKey(request), detail: 'forwardDetail' })
 
-const answered = {
-  next: (state: IfaDetailState, details: DetailsByKey | Tracks) => deepMerge(state, { ...details, refreshing: false }),
-  throw: endRefresh<IfaDetailState>,
-}
+const initial: IfaDetailState = { trackList: {}, remarkList: {} }
+
+const withFlags = (state: IfaDetailState, { key, detail }: DetailRef, flags: Paging) =>
+  mergeEntries(state, { [key]: { [`${detail}Paging`]: flags } })
 
 export const ifaDetail = slice(initial, (on) => [
-  on(Actions.ifaDetail.fetchShareDetail, startRefresh),
-  on(Actions.ifaDetail.fetchViewDetail, startRefresh),
-  on(Actions.ifaDetail.fetchVisitorDetail, startRefresh),
-  on(Actions.ifaDetail.fetchTrackList, startRefresh),
-  on(Actions.ifaDetail.setShareDetail, answered),
-  on(Actions.ifaDetail.setTrackList, answered),
+  on(Actions.ifaDetail.fetchShareDetail, (state, request) =>
+    withFlags(state, shareRef(request), fetchStarted(request)),
+  ),
+  on(Actions.ifaDetail.fetchVisitorDetail, (state, request) =>
+    withFlags(state, visitorRef(request), fetchStarted(request)),
+  ),
+  on(Actions.ifaDetail.fetchViewDetail, (state, request) => withFlags(state, viewRef(request), fetchStarted(request))),
+  on(Actions.ifaDetail.fetchForwardDetail, (state, request) =>
+    withFlags(state, forwardRef(request), fetchStarted(request)),
+  ),
+  on(Actions.ifaDetail.setShareDetail, {
+    next: (state, details) => mergeEntries(state, details),
+    throw: (state, ref) => withFlags(state, ref, fetchFailed),
+  }),
+
+  on(Actions.ifaDetail.fetchTrackList, (state, request) =>
+    deepMerge(state, { trackList: { [request.unionId]: fetchStarted(request) } }),
+  ),
+  on(Actions.ifaDetail.setTrackList, {
+    next: deepMerge,
+    throw: (state, { unionId }) => deepMerge(state, { trackList: { [unionId]: fetchFailed } }),
+  }),
+
   on(Actions.ifaDetail.setRemarkList, deepMerge),
   on(Actions.user.clear, () => initial),
 ])

@@ -1,9 +1,18 @@
 import type { Article } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
-import { merge } from '@/store/merge'
-import { entry, mergeEntries, slice, type Keyed } from '@/store/slice'
-import { append, arrived, fetching, isFullPage, replaceUnlessEmpty, type PageRequest } from './paging'
+import { deepMerge } from '@/store/merge'
+import { slice, type ById } from '@/store/slice'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isFullPage,
+  replaceUnlessEmpty,
+  type PageRequest,
+  type Paging,
+} from './paging'
 
 export interface ArticlesRequest extends PageRequest {
   /** A section of an institution's page. */
@@ -14,37 +23,31 @@ export interface ArticlesPage extends ArticlesRequest {
   readonly articleList?: readonly Article[]
 }
 
-interface Section extends Partial<Pick<ArticlesPage, 'articleList' | 'pageNo' | 'pageSize'>> {
-  readonly isFetching: boolean
-  readonly isError: boolean
-  readonly hasMore?: boolean
-}
+interface Section extends Paging, Pick<ArticlesPage, 'articleList' | 'pageSize'> {}
 
-const initial: Keyed<{ readonly refreshing: boolean }, Section> = { refreshing: false }
+/** By the section's id. */
+type Sections = ById<Section>
 
-const changed = (state: typeof initial, id: Id, section: Partial<Section>, refreshing: boolean) =>
-  merge(mergeEntries(state, { [id]: section }), { refreshing })
+const withSection = (state: Sections, id: Id, section: Section) => deepMerge(state, { [id]: section })
 
 /** Pages are appended, and there is more after a full one. A refresh or a first load that brings any replaces them. */
-export const instArticleList = slice(initial, (on) => [
-  on(Actions.instArticleList.fetchList, (state, { instituteModuleId, refresh = false }) =>
-    changed(state, instituteModuleId, fetching, refresh),
+export const instArticleList = slice<Sections>({}, (on) => [
+  on(Actions.instArticleList.fetchList, (state, request) =>
+    withSection(state, request.instituteModuleId, fetchStarted(request)),
   ),
   on(Actions.instArticleList.setList, {
     next: (state, { instituteModuleId, articleList, pageNo, pageSize, refresh, showLoading }) => {
-      const held = entry(state, instituteModuleId)?.articleList
+      const held = state[instituteModuleId]?.articleList
       const section: Section = {
         articleList: refresh || showLoading ? replaceUnlessEmpty(held, articleList) : append(held, articleList),
         hasMore: isFullPage(articleList, pageSize),
         pageNo,
         pageSize,
-        ...arrived,
+        ...fetchSucceeded,
       }
-      return changed(state, instituteModuleId, section, false)
+      return withSection(state, instituteModuleId, section)
     },
-    // After a cancel, the pull's indicator belongs to the newer request.
-    throw: (state, { instituteModuleId, cancelled = false }) =>
-      changed(state, instituteModuleId, { isFetching: false }, cancelled && state.refreshing),
+    throw: (state, { instituteModuleId }) => withSection(state, instituteModuleId, fetchFailed),
   }),
 ])
 

@@ -2,7 +2,15 @@ import type { Message } from '@/api/answers/message'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, fetchEnded, fetchStarted, isNotShortPage, replaceWith } from './paging'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isNotShortPage,
+  replaceWith,
+  type RequestFlags,
+} from './paging'
 
 /** The notification switches, each with the name by which the server knows it. */
 export const EConfigType = {
@@ -36,7 +44,7 @@ export type RedDots = { readonly [Dot in RedDot]?: boolean }
 export type ListName = 'system' | 'service' | 'COMMENT' | 'LIKE'
 
 /** Comments and likes come from one endpoint, "ca". */
-type Kind = { type: 'system' | 'service'; listType?: undefined } | { type: 'ca'; listType: 'COMMENT' | 'LIKE' }
+export type Kind = { type: 'system' | 'service'; listType?: undefined } | { type: 'ca'; listType: 'COMMENT' | 'LIKE' }
 
 export type ListRequest = Kind & { pageNo: number; refresh?: boolean; reload?: boolean; svrType?: string }
 
@@ -47,12 +55,10 @@ export type ListPage = Kind & {
   reload?: boolean
 }
 
-interface MessageList {
+interface MessageList extends RequestFlags {
   readonly dataList: readonly Message[]
   readonly currentPage: number
   readonly hasNext: boolean
-  readonly refreshing: boolean
-  readonly isFetching: boolean
 }
 
 export interface MessageState extends Readonly<Record<ListName, MessageList>> {
@@ -62,7 +68,7 @@ export interface MessageState extends Readonly<Record<ListName, MessageList>> {
 
 export const listOf = (kind: Kind): ListName => (kind.type === 'ca' ? kind.listType : kind.type)
 
-const empty: MessageList = { dataList: [], currentPage: 0, hasNext: false, ...fetchEnded }
+const empty: MessageList = { dataList: [], currentPage: 0, hasNext: false }
 
 const initial: MessageState = {
   system: empty,
@@ -98,11 +104,11 @@ export const message = slice(initial, (on) => [
           dataList: refresh || reload ? replaceWith(dataList) : append(state[listOf(page)].dataList, dataList),
           hasNext: isNotShortPage(dataList),
           currentPage,
-          ...fetchEnded,
+          ...fetchSucceeded,
         },
       })
     },
-    throw: (state, { list }) => deepMerge(state, { [list]: fetchEnded }),
+    throw: (state, kind) => deepMerge(state, { [listOf(kind)]: fetchFailed }),
   }),
   on(Actions.message.setRedDot, (state, { redDot }) => merge(state, { redDot: merge(state.redDot, redDot) })),
   on(Actions.message.setMsgCfg, (state, { cfgList }) => merge(state, { cfgList: merge(state.cfgList, cfgList) })),

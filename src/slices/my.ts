@@ -4,13 +4,16 @@ import { Actions } from '@/store/actions'
 import { merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import { ECouponState, type CouponState } from './coupons'
-import { appendOnce, mergeById, pageAsked, pageEnded, replaceWith, type PageFlags } from './paging'
+import { appendOnce, fetchFailed, fetchStarted, fetchSucceeded, hasFewerRows, mergeById, replaceWith, type Paging } from './paging'
 
 interface Reload {
   refresh?: boolean
   /** A first page that replaces the list without the spinner. */
   softRefresh?: boolean
 }
+
+/** A response without any member says nothing about the list, so the rows stay. */
+const isEmpty = (data: object) => Object.keys(data).length === 0
 
 type Request = Reload & { pageSize?: number; showLoading?: boolean; isLoadMore?: boolean }
 
@@ -24,40 +27,38 @@ interface Listened {
   readonly total?: number
 }
 
-export type EavesdropResult = Reload & { data: Listened }
-export type FollowResult = Reload & { data: FollowPage }
-export type CouponResult = Reload & { data: CouponPage; state: CouponState }
+export type EavesdropResult = Reload & { data: Listened; pageNo: number }
+export type FollowResult = Reload & { data: FollowPage; pageNo: number }
+export type CouponResult = Reload & { data: CouponPage; state: CouponState; pageNo: number }
 
-type Flags = Required<PageFlags>
-
-const noAnswers: Flags & Listened = pageEnded
+const noAnswers: Paging & Listened = {}
 
 /** A refresh of either kind replaces, a further page adds each id once. */
 export const myEavesdrop = slice(noAnswers, (on) => [
-  on(Actions.my.fetchMyEavesdrop, (state, request) => merge(state, pageAsked(request))),
+  on(Actions.my.fetchMyEavesdrop, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.my.setMyEavesdrop, {
-    next: (state, { data: { getFrontList: ids, total }, refresh, softRefresh }) => ({
-      getFrontList: refresh || softRefresh ? replaceWith(ids) : appendOnce(state.getFrontList, ids),
-      total,
-      ...pageEnded,
-    }),
-    throw: (state) => merge(state, pageEnded),
+    next: (state, { data: { getFrontList: ids, total }, pageNo, refresh, softRefresh }) => {
+      const getFrontList = refresh || softRefresh ? replaceWith(ids) : appendOnce(state.getFrontList, ids)
+      return { getFrontList, total, pageNo, hasMore: hasFewerRows(getFrontList, total, ids), ...fetchSucceeded }
+    },
+    throw: (state) => merge(state, fetchFailed),
   }),
   on(Actions.my.clearMyEavesdrop, () => noAnswers),
   on(Actions.user.clear, () => noAnswers),
 ])
 
-const noFollows: Flags & FollowPage = pageEnded
+const noFollows: Paging & FollowPage = {}
 
 /** A refresh of either kind replaces, a further page is merged by `uid`. */
 export const myFollow = slice(noFollows, (on) => [
-  on(Actions.my.fetchMyFollow, (state, request) => merge(state, pageAsked(request))),
+  on(Actions.my.fetchMyFollow, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.my.setMyFollow, {
-    next: (state, { data, refresh, softRefresh }) => {
+    next: (state, { data, pageNo, refresh, softRefresh }) => {
+      if (isEmpty(data)) return merge(state, fetchSucceeded)
       const masters = refresh || softRefresh ? replaceWith(data.masters) : mergeById(state.masters, data.masters, 'uid')
-      return merge(state, { ...data, masters, ...pageEnded })
+      return merge(state, { ...data, masters, pageNo, hasMore: Boolean(data.hasNext), ...fetchSucceeded })
     },
-    throw: (state) => merge(state, pageEnded),
+    throw: (state) => merge(state, fetchFailed),
   }),
   on(Actions.my.clearMyFollow, () => noFollows),
   on(Actions.user.clear, () => noFollows),
@@ -68,23 +69,25 @@ export type CouponGroup = 'unUsed' | 'expired'
 export const groupOf = ({ state }: { state: CouponState }): CouponGroup =>
   state === ECouponState.valid ? 'unUsed' : 'expired'
 
-const noCoupons: Readonly<Record<CouponGroup, Flags & CouponPage>> = { unUsed: pageEnded, expired: pageEnded }
+const noCoupons: Readonly<Record<CouponGroup, Paging & CouponPage>> = { unUsed: {}, expired: {} }
 
-const withGroup = (state: typeof noCoupons, group: CouponGroup, change: Partial<Flags & CouponPage>) =>
+const withGroup = (state: typeof noCoupons, group: CouponGroup, change: Partial<Paging & CouponPage>) =>
   merge(state, { [group]: merge(state[group], change) })
 
 /** A refresh of either kind replaces, a further page is merged by `couponSerialNo`. */
 export const myCoupon = slice(noCoupons, (on) => [
-  on(Actions.my.fetchMyCoupon, (state, request) => withGroup(state, groupOf(request), pageAsked(request))),
+  on(Actions.my.fetchMyCoupon, (state, request) => withGroup(state, groupOf(request), fetchStarted(request))),
   on(Actions.my.setMyCoupon, {
     next: (state, result) => {
-      const { data, refresh, softRefresh } = result
+      const { data, pageNo, refresh, softRefresh } = result
       const group = groupOf(result)
+      if (isEmpty(data)) return withGroup(state, group, fetchSucceeded)
       const held: CouponPage = refresh || softRefresh ? {} : state[group]
       const userCouponList = mergeById(held.userCouponList, data.userCouponList, 'couponSerialNo')
-      return merge(state, { [group]: { ...held, ...data, userCouponList, ...pageEnded } })
+      const hasMore = hasFewerRows(userCouponList, data.total, data.userCouponList)
+      return merge(state, { [group]: { ...held, ...data, userCouponList, pageNo, hasMore, ...fetchSucceeded } })
     },
-    throw: (state, { group }) => withGroup(state, group, pageEnded),
+    throw: (state, request) => withGroup(state, groupOf(request), fetchFailed),
   }),
   on(Actions.my.clearMyCoupon, () => noCoupons),
   on(Actions.user.clear, () => noCoupons),

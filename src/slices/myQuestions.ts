@@ -9,9 +9,9 @@ import { Actions } from '@/store/actions'
 import { merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
-  atRest,
   emptyList,
   requested,
+  withError,
   withoutOrder,
   withPage,
   type CursorList,
@@ -71,7 +71,7 @@ export const myQuestions = slice(initial, (on) => [
   on(Actions.myQuestions.setMyQuestions, {
     next: (state, { queryType, total, ...page }) =>
       merge(state, { [queryType]: { ...withPage(state[queryType], page), total } }),
-    throw: (state, { queryType }) => merge(state, { [queryType]: atRest(state[queryType]) }),
+    throw: (state, { queryType }) => merge(state, { [queryType]: withError(state[queryType]) }),
   }),
   on(Actions.myQuestions.deleteQuestionByOrderId, (state, { orderId }) => {
     const rest = withoutOrder(state.unanswered, orderId)
@@ -85,7 +85,7 @@ export const myQuestions = slice(initial, (on) => [
   ),
   on(Actions.myQuestions.setMyConsult, {
     next: (state, page) => merge(state, { consultList: withPage(state.consultList, page) }),
-    throw: (state) => merge(state, { consultList: atRest(state.consultList) }),
+    throw: (state) => merge(state, { consultList: withError(state.consultList) }),
   }),
   on(Actions.myQuestions.deleteConsultByOrderId, (state, { orderId }) =>
     merge(state, { consultList: withoutOrder(state.consultList, orderId) }),

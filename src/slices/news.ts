@@ -4,7 +4,16 @@ import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
 import { entry, mergeEntries, slice, type Keyed, type On } from '@/store/slice'
 import type { HomeState } from './home'
-import { isFullPage, keepHeldById, mergeById, pageAsked, pageEnded, replaceWith, type PageFlags } from './paging'
+import {
+  appendNewById,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isFullPage,
+  mergeById,
+  replaceWith,
+  type Paging,
+} from './paging'
 
 export interface ListRequest {
   /** The time of the last flash that is held; absent for the newest. */
@@ -19,26 +28,25 @@ export interface ListRequest {
 
 export type ListPage = Pick<ListRequest, 'refresh' | 'softRefresh'> & { newsList?: readonly NewsFlash[] }
 
-export interface NewsTimeline extends PageFlags {
+export interface NewsTimeline extends Paging {
   readonly newsList?: readonly NewsFlash[]
-  readonly hasMore?: boolean
 }
 
 /** Each time stands once, with the words that came last. */
 function join(held: readonly NewsFlash[] | undefined, { newsList, refresh, softRefresh }: ListPage) {
-  if (softRefresh) return keepHeldById(rowsOf(newsList), held, 'time')
+  if (softRefresh) return appendNewById(rowsOf(newsList), held, 'time')
   return refresh ? replaceWith(newsList) : mergeById(held, newsList, 'time')
 }
 
 /** The timeline is the `news` branch of `home`. There is more after a full page. */
 export const newsCases = (on: On<HomeState>) => [
-  on(Actions.news.fetchNewsList, (state, request) => deepMerge(state, { news: pageAsked(request) })),
+  on(Actions.news.fetchNewsList, (state, request) => deepMerge(state, { news: fetchStarted(request) })),
   on(Actions.news.setNewsList, {
     next: (state, page) =>
       deepMerge(state, {
-        news: { ...pageEnded, newsList: join(state.news.newsList, page), hasMore: isFullPage(page.newsList) },
+        news: { ...fetchSucceeded, newsList: join(state.news.newsList, page), hasMore: isFullPage(page.newsList) },
       }),
-    throw: (state) => deepMerge(state, { news: pageEnded }),
+    throw: (state) => deepMerge(state, { news: fetchFailed }),
   }),
 ]
 

@@ -2,7 +2,7 @@
 import type { Id } from '@/api/answers/common'
 import type { Cursor, Order } from '@/api/answers/order'
 import { rowsOf } from '@/store/merge'
-import { append, isSameId, replaceWith } from './paging'
+import { append, fetchFailed, fetchStarted, fetchSucceeded, isSameId, replaceWith, type RequestFlags } from './paging'
 
 /** `Loading` is a first load: it empties the list and shows the loading overlay. */
 export const LIST_STATUS = { IDLE: 0, LoadMore: 1, Refreshing: 2, Loading: 3 } as const
@@ -25,7 +25,7 @@ export interface CursorPage<Row> extends Cursor, Pick<CursorRequest, 'status'> {
   readonly dataList?: readonly Row[]
 }
 
-export interface CursorList<Row> extends Required<Cursor> {
+export interface CursorList<Row> extends Required<Cursor>, RequestFlags {
   readonly dataList: readonly Row[]
   readonly status: ListStatus
 }
@@ -46,6 +46,7 @@ export const emptyList: CursorList<never> = { dataList: [], lastId: '', hasNext:
 /** A first load starts from nothing; any other request leaves what is held. */
 export const requested = <List extends CursorList<unknown>>(list: List, status: ListStatus = LIST_STATUS.Loading) => ({
   ...(status === LIST_STATUS.Loading ? emptyList : list),
+  ...fetchStarted({ refresh: status === LIST_STATUS.Refreshing, isLoadMore: status === LIST_STATUS.LoadMore }),
   status,
 })
 
@@ -54,10 +55,15 @@ export const withPage = <Row>(list: CursorList<Row>, page: CursorPage<Row>): Cur
   dataList: page.status === LIST_STATUS.LoadMore ? append(list.dataList, page.dataList) : replaceWith(page.dataList),
   lastId: page.lastId ?? '',
   hasNext: Boolean(page.hasNext) && rowsOf(page.dataList).length > 0,
+  ...fetchSucceeded,
   status: LIST_STATUS.IDLE,
 })
 
-export const atRest = <List extends CursorList<unknown>>(list: List) => ({ ...list, status: LIST_STATUS.IDLE })
+export const withError = <List extends CursorList<unknown>>(list: List) => ({
+  ...list,
+  ...fetchFailed,
+  status: LIST_STATUS.IDLE,
+})
 
 export const indexOfOrder = ({ dataList }: CursorList<Order>, orderId: Id) =>
   dataList.findIndex((order) => isSameId(order.orderId, orderId))

@@ -5,15 +5,16 @@ import { merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
 import { addToCount } from './counts'
 import {
+  appendNewById,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  hasFewerRows,
   isSameId,
-  keepHeldById,
   mergeById,
-  pageAsked,
-  pageEnded,
   replaceWith,
-  type PageFlags,
   type PageRequest,
-  type Progress,
+  type Paging,
 } from './paging'
 
 /** "MASTER" names the published articles, any other type the drafts. */
@@ -21,19 +22,18 @@ export interface Kind {
   articleType: ArticleType
 }
 
-export type ListRequest = Kind & PageRequest & { uid: Id; softRefresh?: boolean; isLoadMore?: boolean }
-export type ListPage = Kind & ArticlePage & Progress & { refresh?: boolean; softRefresh?: boolean }
+export type ListRequest = Kind & PageRequest & { uid: Id; softRefresh?: boolean }
+export type ListPage = Kind & ArticlePage & { pageNo: number; refresh?: boolean; softRefresh?: boolean }
 
 /** An article or a draft that the server has just taken. */
 export type Saved = Kind & Article
 export type Deletion = Kind & ({ articleId: Id; clear?: false } | { articleId?: undefined; clear: true })
 
-/** There is more while `list` is shorter than `total`. */
-export type OwnList = ArticlePage & Required<PageFlags> & Progress
+export type OwnList = ArticlePage & Paging
 
 type OwnLists = Readonly<Record<'master' | 'draft', OwnList>>
 
-const initial: OwnLists = { master: pageEnded, draft: pageEnded }
+const initial: OwnLists = { master: {}, draft: {} }
 
 export const branchOf = (articleType: ArticleType) => (articleType === 'MASTER' ? 'master' : 'draft')
 
@@ -46,20 +46,19 @@ const named = (id: Id) => (article: Article) => isSameId(article.articleId, id)
 
 export const articleMasterList = slice(initial, (on) => [
   on(Actions.article.fetchArticleMasterList, (state, { articleType, ...request }) =>
-    change(state, articleType, () => ({ ...pageAsked(request), isError: false })),
+    change(state, articleType, () => fetchStarted(request)),
   ),
   // A refresh of either kind replaces; on a further page the held article wins.
   on(Actions.article.setArticleMasterList, {
-    next: (state, { articleType, list, refresh, softRefresh, ...page }) =>
-      change(state, articleType, (held) => ({
-        ...(list && page),
+    next: (state, { articleType, list: page, refresh, softRefresh, ...others }) =>
+      change(state, articleType, (held) => {
+        if (!page) return { ...fetchSucceeded, hasMore: false }
+        const list = refresh || softRefresh ? replaceWith(page) : appendNewById(held.list, page, 'articleId')
         // A first page without rows is the whole list, whatever the count says.
-        ...(list?.length === 0 && page.lastPageNo === 1 && { total: 0 }),
-        list: list && (refresh || softRefresh) ? replaceWith(list) : keepHeldById(held.list, list, 'articleId'),
-        ...pageEnded,
-      })),
-    throw: (state, { articleType, cancelled }) =>
-      change(state, articleType, () => ({ ...pageEnded, isError: !cancelled })),
+        const total = page.length === 0 && others.pageNo === 1 ? 0 : (others.total ?? held.total)
+        return { ...others, ...fetchSucceeded, list, total, hasMore: hasFewerRows(list, total, page) }
+      }),
+    throw: (state, { articleType }) => change(state, articleType, () => fetchFailed),
   }),
   on(Actions.article.updateArticleMasterList, (state, { articleType, ...article }) =>
     change(state, articleType, ({ list, total }) =>
@@ -70,7 +69,7 @@ export const articleMasterList = slice(initial, (on) => [
   ),
   on(Actions.article.deleteMasterListArticle, (state, { articleType, articleId, clear }) =>
     change(state, articleType, ({ list, total }) => {
-      if (clear) return { list: [], total: 0 }
+      if (clear) return { list: [], total: 0, hasMore: false }
       const gone = list?.find(named(articleId))
       return gone ? { list: list?.filter((article) => article !== gone), total: addToCount(total, -1) } : {}
     }),

@@ -1,5 +1,5 @@
-import { deepMerge } from '@/store/merge'
-import { append, appendOnce, keepHeldById, mergeById } from './paging'
+import { deepMerge, mergeEach } from '@/store/merge'
+import { append, appendNewById, appendOnce, mergeById } from './paging'
 
 interface Row {
   id?: number
@@ -17,7 +17,7 @@ test('a row that comes again is merged in its place, and the others keep their r
 })
 
 test('where the held row wins, only new rows are added', () => {
-  expect(keepHeldById(held, page, 'id')).toEqual([...held, { id: 3 }])
+  expect(appendNewById(held, page, 'id')).toEqual([...held, { id: 3 }])
   expect(appendOnce([1, 2], [2, 3, 3])).toEqual([1, 2, 3])
 })
 
@@ -34,4 +34,12 @@ test('a merge that changes nothing gives the same record, and an answer cannot r
   const row: Row = { id: 1, author: { name: '陈' } }
   expect(deepMerge(row, { author: { name: '陈' } })).toBe(row)
   expect(deepMerge(row, JSON.parse('{"__proto__": {"title": "planted"}}')).title).toBeUndefined()
+})
+
+test('mergeEach applies its patches in order, and returns the same slice when they change nothing', () => {
+  const rows: Record<string, Row> = { 1: { title: 'a' }, 2: { title: 'b' } }
+  const merged = mergeEach(rows, [{ 1: { id: 1, title: 'first' } }, { 1: { title: 'second' } }])
+  expect(merged).toEqual({ 1: { id: 1, title: 'second' }, 2: { title: 'b' } })
+  expect(rows[1]).toEqual({ title: 'a' })
+  expect(mergeEach(rows, [{ 1: { title: 'a' } }, { 2: {} }])).toBe(rows)
 })

@@ -1,15 +1,18 @@
-// The rules that the lists share. A slice picks from them, and so shows at a glance where it differs from the next.
+// What all lists share: their request flags, the ways to add a page to the rows, and the rules for `hasMore`.
+import type { ActionKind } from '@/store/catalog'
 import { deepMerge, rowsOf, type Patch } from '@/store/merge'
+import type { On } from '@/store/slice'
 
-type Rows<Row> = readonly Row[]
-/** A list that may not be there: one that was never loaded, or a page that the server left out. */
-type Maybe<Row> = Rows<Row> | null | undefined
+/** Rows may be missing: the list was never loaded, or the response has no such member. */
+type MaybeRows<Row> = readonly Row[] | null | undefined
 
 export interface LoadFlags {
   /** A pull to refresh. */
   readonly refresh?: boolean
   /** A first load, under the loading overlay. */
   readonly showLoading?: boolean
+  /** A request for the next page. */
+  readonly isLoadMore?: boolean
 }
 
 export interface PageRequest extends LoadFlags {
@@ -23,6 +26,8 @@ export interface RequestFlags {
   readonly isFetching?: boolean
   /** The request under way is a pull to refresh. */
   readonly refreshing?: boolean
+  /** The request under way was sent with `isLoadMore`. */
+  readonly isLoadMore?: boolean
   /** A response has arrived, so a list without rows is really empty. A failure does not set it. */
   readonly isFetched?: boolean
   /** The last request failed. The rows, `hasMore` and `pageNo` are as they were before it. */
@@ -33,164 +38,169 @@ export interface RequestFlags {
 export interface Paging extends RequestFlags {
   /** Absent until the first page has arrived, and in a list without pages. */
   readonly hasMore?: boolean
-  /** The last page that has arrived. Absent in a list that pages by a cursor, such as `lastId`. */
+  /** The last page that has arrived. A list with a cursor has none (`lastId`), or the server's (`requestParameter`). */
   readonly pageNo?: number
 }
 
-/** Messages, wallet records, shares, search results and orders have other names for `hasMore` and `pageNo`. */
-interface OtherPaging extends RequestFlags {
+/** Messages, wallet records, shares, posts, search results and orders name `hasMore` and `pageNo` differently. */
+interface HasNextPaging extends RequestFlags {
   readonly hasNext?: boolean
   readonly currentPage?: number
   readonly curPage?: number
 }
 
 /** The `Paging` of a list that has `hasNext`. It returns a new object, so call it outside the selector. */
-export function pagingOf(list: OtherPaging = {}): Paging {
+export function pagingOf(list: HasNextPaging = {}): Paging {
   const { isFetching, refreshing, isFetched, isError } = list
   return { isFetching, refreshing, isFetched, isError, hasMore: list.hasNext, pageNo: list.currentPage ?? list.curPage }
 }
 
 export const PAGE_SIZE = 10
 
-// How a page joins the rows that are held.
+// Request flags. A slice spreads one of these three into the list's record.
 
-/** The page stands in place of the held rows. */
+export const fetchStarted = ({ refresh = false, isLoadMore = false }: LoadFlags = {}) => ({
+  isFetching: true,
+  isError: false,
+  refreshing: refresh,
+  isLoadMore,
+})
+
+const fetchEnded = { isFetching: false, refreshing: false, isLoadMore: false }
+
+export const fetchSucceeded = { ...fetchEnded, isFetched: true, isError: false }
+
+export const fetchFailed = { ...fetchEnded, isError: true }
+
+/**
+ * The handlers of a list that is a bare array in its slice and loads in one request. They keep its flags in the member
+ * `flagsName` (by convention the array's name plus "Paging"), and `save` stores the rows.
+ */
+export function unpagedList<State extends object, Request, Response>(
+  on: On<State>,
+  flagsName: keyof State & `${string}Paging`,
+  fetch: ActionKind<Request>,
+  set: ActionKind<Response>,
+  save: NoInfer<(state: State, response: Response) => State>,
+) {
+  const withFlags = (state: State, flags: RequestFlags) => deepMerge<object>(state, { [flagsName]: flags }) as State
+  return [
+    on(fetch, (state, request) => withFlags(state, fetchStarted(request ?? undefined))),
+    on(set, {
+      next: (state, response) => withFlags(save(state, response), fetchSucceeded),
+      throw: (state) => withFlags(state, fetchFailed),
+    }),
+  ]
+}
+
+/** For a slice of details, whose records share one `refreshing`. */
+export const startRefresh = <State extends { readonly refreshing?: boolean }>(
+  state: State,
+  { refresh = false }: LoadFlags = {},
+): State => (state.refreshing === refresh ? state : { ...state, refreshing: refresh })
+
+export const endRefresh = <State extends { readonly refreshing?: boolean }>(state: State) =>
+  startRefresh(state, { refresh: false })
+
+/**
+ * For a list that keeps the rows of one filter at a time. When its first load fails, the stored rows may be those of
+ * the previous filter and must go. A failed refresh or next page keeps them.
+ */
+export const isFirstLoad = ({ pageNo = 1, refresh }: Partial<PageRequest>) => pageNo === 1 && !refresh
+
+// Ways to add a page to the stored rows. Each returns the same array when nothing changes.
+
+/** The page replaces the stored rows. */
 export const replaceWith = rowsOf
 
-/** The same, but an empty page leaves the held rows. */
-export const replaceUnlessEmpty = <Row>(held: Maybe<Row>, page: Maybe<Row>) =>
-  rowsOf(rowsOf(page).length > 0 ? page : held)
+/** The page replaces the stored rows, unless it is empty. */
+export const replaceUnlessEmpty = <Row>(stored: MaybeRows<Row>, page: MaybeRows<Row>) =>
+  rowsOf(rowsOf(page).length > 0 ? page : stored)
 
-/** The page goes to the end. */
-export function append<Row>(held: Maybe<Row>, page: Maybe<Row>): Rows<Row> {
+/** The page is added at the end. */
+export function append<Row>(stored: MaybeRows<Row>, page: MaybeRows<Row>): readonly Row[] {
   const rows = rowsOf(page)
-  return held && rows.length === 0 ? held : (held ?? []).concat(rows)
+  return stored && rows.length === 0 ? stored : (stored ?? []).concat(rows)
 }
 
-/** Page 1 stands in place of the held rows, and a later one goes to the end. */
-export const restartAtFirstPage = <Row>(held: Maybe<Row>, page: Maybe<Row>, pageNo: number | undefined) =>
-  pageNo === 1 ? replaceWith(page) : append(held, page)
+/** Page 1 replaces the stored rows, and a later page is added at the end. */
+export const restartAtFirstPage = <Row>(stored: MaybeRows<Row>, page: MaybeRows<Row>, pageNo: number | undefined) =>
+  pageNo === 1 ? replaceWith(page) : append(stored, page)
 
-/** Each row once: one that is held already is `settle`d in its place, the others go to the end. */
-function joinOnce<Row>(
-  held: Maybe<Row>,
-  page: Maybe<Row>,
+/** Appends the new rows. A row that is stored already keeps its position and becomes what `resolve` returns. */
+function appendUnique<Row>(
+  stored: MaybeRows<Row>,
+  page: MaybeRows<Row>,
   idOf: (row: Row) => unknown,
-  settle: (held: Row, incoming: Row) => Row,
+  resolve: (stored: Row, incoming: Row) => Row,
 ) {
-  // A row without an id is like no other.
-  const incoming = new Map<unknown, Row>(rowsOf(page).map((row) => [idOf(row) ?? {}, row]))
-  let rows: Row[] | undefined
-  held?.forEach((row, index) => {
+  // A row without an id gets a key of its own, so that it is never taken for a duplicate.
+  const newRows = new Map<unknown, Row>(rowsOf(page).map((row) => [idOf(row) ?? {}, row]))
+  let updated: Row[] | undefined
+  stored?.forEach((row, index) => {
     const id = idOf(row)
-    const again = incoming.get(id)
-    if (again === undefined) return
-    incoming.delete(id)
-    const settled = settle(row, again)
-    if (settled !== row) (rows ??= [...held])[index] = settled
+    const duplicate = newRows.get(id)
+    if (duplicate === undefined) return
+    newRows.delete(id)
+    const resolved = resolve(row, duplicate)
+    if (resolved === row) return
+    updated ??= [...stored]
+    updated[index] = resolved
   })
-  return append(rows ?? held, [...incoming.values()])
+  return append(updated ?? stored, [...newRows.values()])
 }
 
-/** A row that is held already takes the page's members and keeps its place. */
-export const mergeById = <Row extends object>(held: Maybe<Row>, page: Maybe<Row>, id: keyof Row) =>
-  joinOnce(
-    held,
+/** Appends the new rows, and updates those that are stored already. */
+export const mergeById = <Row extends object>(stored: MaybeRows<Row>, page: MaybeRows<Row>, id: keyof Row) =>
+  appendUnique(
+    stored,
     page,
     (row) => row[id],
     (row, incoming) => deepMerge(row, incoming as Patch<Row>),
   )
 
-/** A row that is held already stays as it is. */
-export const keepHeldById = <Row extends object>(held: Maybe<Row>, page: Maybe<Row>, id: keyof Row) =>
-  joinOnce(
-    held,
+/** Appends the new rows, and leaves those that are stored already as they are. */
+export const appendNewById = <Row extends object>(stored: MaybeRows<Row>, page: MaybeRows<Row>, id: keyof Row) =>
+  appendUnique(
+    stored,
     page,
     (row) => row[id],
     (row) => row,
   )
 
-/** For lists of ids: each id once. */
-export const appendOnce = <Id extends number | string>(held: Maybe<Id>, page: Maybe<Id>) =>
-  joinOnce(
-    held,
+/** For lists of ids: appends those that are new. */
+export const appendOnce = <Id extends number | string>(stored: MaybeRows<Id>, page: MaybeRows<Id>) =>
+  appendUnique(
+    stored,
     page,
     (id) => id,
     (id) => id,
   )
 
-// How a row comes or goes without a request.
+// Adding and removing a row without a request.
 
-/** An id from a link is a text, and names the same row as the number. */
+/** An id from a link is a string, and equals the same id as a number. */
 export const isSameId = (one: number | string, other: number | string) => String(one) === String(other)
 
-/** For lists of ids: the id stands first, and once. */
-export const putFirst = <Id extends number | string>(held: Maybe<Id>, id: Id) => [id, ...withoutId(held, id)]
+/** For lists of ids: adds the id at the front, or moves it there. */
+export const putFirst = <Id extends number | string>(stored: MaybeRows<Id>, id: Id) => [id, ...withoutId(stored, id)]
 
 /** For lists of ids. */
-export const withoutId = <Id extends number | string>(held: Maybe<Id>, id: number | string) =>
-  rowsOf(held).filter((other) => !isSameId(other, id))
+export const withoutId = <Id extends number | string>(stored: MaybeRows<Id>, id: number | string) =>
+  rowsOf(stored).filter((other) => !isSameId(other, id))
 
-// When there is more. A list that follows the server's flag or a cursor just keeps what came.
+// Rules for `hasMore`, where the server sends no flag for it.
 
-/** The page came, and is full. */
-export const isFullPage = (page: Maybe<unknown>, pageSize = PAGE_SIZE) => rowsOf(page).length >= pageSize
+/** There is more after a full page. */
+export const isFullPage = (page: MaybeRows<unknown>, pageSize = PAGE_SIZE) => rowsOf(page).length >= pageSize
 
-/** Only a page that came and is not full ends the list; a missing one does not. */
-export const isNotShortPage = (page: Maybe<unknown>, pageSize = PAGE_SIZE) => !page || isFullPage(page, pageSize)
+/** There is more after a full page, and after a response without a list. */
+export const isNotShortPage = (page: MaybeRows<unknown>, pageSize = PAGE_SIZE) => !page || isFullPage(page, pageSize)
 
-/** The pages so far do not reach the server's total. */
+/** There is more while the pages so far cannot hold the server's total. */
 export const isBelowTotal = (total: number | undefined, pageNo: number, pageSize = PAGE_SIZE) =>
   (total ?? 0) > pageNo * pageSize
 
-// How a request starts and ends. Whatever else a failure does, it ends the flags that its fetch set.
-
-/** For a slice whose records share one `refreshing`. */
-export const startRefresh = <State extends PageFlags>(state: State, { refresh = false }: LoadFlags = {}): State =>
-  state.refreshing === refresh ? state : { ...state, refreshing: refresh }
-
-export const endRefresh = <State extends PageFlags>(state: State) => startRefresh(state, { refresh: false })
-
-/** For a list that marks a pull to refresh, and the way to its next page. */
-export interface PageFlags {
-  readonly refreshing?: boolean
-  readonly isLoadMore?: boolean
-}
-
-export const pageAsked = ({ refresh = false, isLoadMore = false }: { refresh?: boolean; isLoadMore?: boolean }) => ({
-  refreshing: refresh,
-  isLoadMore,
-})
-
-export const pageEnded = { refreshing: false, isLoadMore: false } as const
-
-/** What a list keeps beside those flags, so that a page that failed is asked for again and never skipped. */
-export interface Progress {
-  /** The last page that has come. */
-  readonly lastPageNo?: number
-  readonly isError?: boolean
-}
-
-/** For a list that marks a pull to refresh, and every request. */
-export const fetchStarted = ({ refresh = false }: LoadFlags = {}) => ({ refreshing: refresh, isFetching: true })
-
-export const fetchEnded = { refreshing: false, isFetching: false } as const
-
-/** For a list that does both. */
-export const idle = { ...pageEnded, ...fetchEnded } as const
-
-/** For a list that shows its trouble, until it is asked for again. */
-export const fetching = { isFetching: true, isError: false } as const
-
-export const arrived = { isFetching: false, isError: false } as const
-
-export const succeeded = { ...arrived, refreshing: false, isFetched: true } as const
-
-/** The list shows its trouble, and has more so that the page can be asked for again. */
-export const troubled = { isFetching: false, isError: true, hasMore: true } as const
-
-/** The same, for a list that counts as fetched also after a failure. */
-export const failedWithRetry = { ...succeeded, ...troubled } as const
-
-/** A page number counts only once its page has come, so the next one to ask for is the one that failed. */
-export const failedAfter = ({ pageNo = 0 }: { readonly pageNo?: number } = {}) => ({ ...failedWithRetry, pageNo })
+/** There is more while the list has fewer rows than the total. An empty page ends it, in case the total is too high. */
+export const hasFewerRows = (rows: readonly unknown[], total: number | undefined, page: MaybeRows<unknown>) =>
+  rowsOf(page).length > 0 && rows.length < (total ?? 0)

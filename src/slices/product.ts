@@ -14,11 +14,9 @@ import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById } from '@/store/slice'
 import type { InsureFilter, InsureType, InsureTypeMember } from './insureTypes'
-import { isBelowTotal, isFullPage, replaceWith, restartAtFirstPage } from './paging'
+import { fetchFailed, fetchStarted, fetchSucceeded, isBelowTotal, isFirstLoad, isFullPage, replaceWith, restartAtFirstPage, unpagedList, type LoadFlags, type PageRequest, type Paging } from './paging'
 
-export interface Request {
-  readonly showLoading?: boolean
-}
+export type Request = LoadFlags
 
 export interface InsureRequest extends Request {
   readonly insureType: InsureFilter
@@ -47,6 +45,8 @@ export interface DomesticRequest extends Request {
 }
 
 export type DomesticKey = InsureType | 'all'
+
+const ALL_TYPES: DomesticKey = 'all'
 
 export interface DomesticPage {
   readonly insureType?: DomesticKey
@@ -79,10 +79,9 @@ export interface FundsRequest extends Request {
 
 export type Policies = readonly Policy[]
 
-interface List<Row> {
-  readonly list: readonly Row[]
-  readonly pageNo: number
-  readonly hasMore: boolean
+interface List<Row> extends Paging {
+  readonly list?: readonly Row[]
+  readonly total?: number
 }
 
 /** A list for each key, and the key of the list that is shown. */
@@ -90,11 +89,8 @@ type Lists<Key extends string, Held> = { readonly [K in Key]?: Held } & { readon
 
 export interface ProductState {
   readonly insureListData: Lists<InsureFilter, List<InsureListItem>>
-  readonly insureChooseListData: Partial<List<InsureListItem>> & { readonly insureType?: InsureFilter }
-  /** One request runs at a time, so the lists share their `isRefreshing`. */
-  readonly domesticInsure: Lists<DomesticKey, List<DomesticInsure> & { readonly total: number }> & {
-    readonly isRefreshing?: boolean
-  }
+  readonly insureChooseListData: List<InsureListItem> & { readonly insureType?: InsureFilter }
+  readonly domesticInsure: Lists<DomesticKey, List<DomesticInsure>>
   readonly criticalIllnessDetailObj?: ById<CriticalIllnessDetail>
   readonly dividendDetailObj?: ById<DividendDetail>
   readonly hkDetailObj?: ById<HkDetail>
@@ -102,21 +98,31 @@ export interface ProductState {
   /** The adviser's comparisons. */
   readonly recordList: readonly CompareRecord[]
   readonly recordFetched: boolean
+  readonly recordListPaging?: Paging
   readonly domesticInsureManageList: Policies
+  readonly domesticInsureManageListPaging?: Paging
   readonly smProductList: readonly PrivateFund[]
+  readonly smProductListPaging?: Paging
   readonly recommendList?: readonly (Omit<InsureListItem, 'insureType'> & { readonly insureType: InsureTypeMember })[]
+  readonly recommendListPaging?: Paging
 }
 
 export type Change<Member extends keyof ProductState> = Pick<ProductState, Member>
 
-const nobodys = { recordList: [], recordFetched: false, domesticInsureManageList: [] }
+const noUserData = {
+  recordList: [],
+  recordFetched: false,
+  recordListPaging: undefined,
+  domesticInsureManageList: [],
+  domesticInsureManageListPaging: undefined,
+}
 
 const initial: ProductState = {
   insureListData: {},
   insureChooseListData: {},
   domesticInsure: {},
   smProductList: [],
-  ...nobodys,
+  ...noUserData,
 }
 
 const withPage = (
@@ -126,42 +132,82 @@ const withPage = (
   list: restartAtFirstPage(held, insureList, pageNo),
   hasMore: isBelowTotal(total, pageNo, pageSize),
   pageNo,
+  ...fetchSucceeded,
 })
 
+/** These lists leave out the products that the request names, so another first load may have another filter. */
+const withError = <Row>(stored: List<Row> | undefined, request: PageRequest): List<Row> =>
+  isFirstLoad(request) ? fetchFailed : { ...stored, ...fetchFailed }
+
 export const product = slice(initial, (on) => [
-  on(Actions.product.setInsureIndex, merge),
-  on(Actions.product.setInsureList, (state, page) => {
-    const { insureType } = page
-    const list = withPage(state.insureListData[insureType]?.list, page)
-    return deepMerge(state, { insureListData: { insureType, [insureType]: list } })
+  ...unpagedList(on, 'recommendListPaging', Actions.product.fetchInsureIndex, Actions.product.setInsureIndex, merge),
+
+  // The list that was requested last is the one shown, in whatever order the responses arrive.
+  on(Actions.product.fetchInsureList, (state, request) => {
+    const { insureType, choose } = request
+    if (choose) return deepMerge(state, { insureChooseListData: fetchStarted(request) })
+    return deepMerge(state, { insureListData: { insureType, [insureType]: fetchStarted(request) } })
   }),
-  on(Actions.product.setInsureChoose, (state, page) => {
-    const chosen = page && { ...withPage(state.insureChooseListData.list, page), insureType: page.insureType }
-    return merge(state, { insureChooseListData: chosen ?? {} })
+  on(Actions.product.setInsureList, {
+    next: (state, page) => {
+      const list = withPage(state.insureListData[page.insureType]?.list, page)
+      return deepMerge(state, { insureListData: { [page.insureType]: list } })
+    },
+    throw: (state, request) => {
+      const list = withError(state.insureListData[request.insureType], request)
+      return merge(state, { insureListData: { ...state.insureListData, [request.insureType]: list } })
+    },
+  }),
+  on(Actions.product.setInsureChoose, {
+    next: (state, page) => {
+      const chosen = page && { ...withPage(state.insureChooseListData.list, page), insureType: page.insureType }
+      return merge(state, { insureChooseListData: chosen ?? {} })
+    },
+    throw: (state, request) => merge(state, { insureChooseListData: withError(state.insureChooseListData, request) }),
   }),
   on(Actions.product.setCriticalIllnessDetail, deepMerge),
   on(Actions.product.setDividendDetail, deepMerge),
   on(Actions.product.setHkDetail, deepMerge),
-  on(Actions.product.setCompareRecordList, (state, { recordList }) =>
-    merge(state, { recordList: replaceWith(recordList), recordFetched: true }),
+  ...unpagedList(
+    on,
+    'recordListPaging',
+    Actions.product.fetchCompareRecordList,
+    Actions.product.setCompareRecordList,
+    (state, { recordList }) => merge(state, { recordList: replaceWith(recordList), recordFetched: true }),
   ),
 
-  on(Actions.product.fetchDomesticInsureList, (state, { pageNo }) =>
-    deepMerge(state, { domesticInsure: { isRefreshing: pageNo === 1 } }),
+  on(Actions.product.fetchDomesticInsureList, (state, { insureType = ALL_TYPES, ...request }) =>
+    deepMerge(state, { domesticInsure: { insureType, [insureType]: fetchStarted(request) } }),
   ),
-  on(Actions.product.setDomesticInsureList, (state, { insureType = 'all', list: page, pageNo, total }) => {
-    const list = restartAtFirstPage(state.domesticInsure[insureType]?.list, page, pageNo)
-    const held = { list, hasMore: isFullPage(page), pageNo, total }
-    return deepMerge(state, { domesticInsure: { insureType, [insureType]: held, isRefreshing: false } })
+  on(Actions.product.setDomesticInsureList, {
+    next: (state, { insureType = ALL_TYPES, list: page, pageNo, total }) => {
+      const list = restartAtFirstPage(state.domesticInsure[insureType]?.list, page, pageNo)
+      const updated = { list, hasMore: isFullPage(page), pageNo, total, ...fetchSucceeded }
+      return deepMerge(state, { domesticInsure: { [insureType]: updated } })
+    },
+    throw: (state, { insureType = ALL_TYPES, pageNo, refresh }) => {
+      const list = withError(state.domesticInsure[insureType], { pageNo, refresh })
+      return merge(state, { domesticInsure: { ...state.domesticInsure, [insureType]: list } })
+    },
   }),
   on(Actions.product.setDomesticInsureType, (state, { insureType }) =>
     deepMerge(state, { domesticInsure: { insureType } }),
   ),
   on(Actions.product.setDomesticDetail, merge),
-  on(Actions.product.setDomesticInsureManageList, (state, { list }) =>
-    merge(state, { domesticInsureManageList: replaceWith(list) }),
+  ...unpagedList(
+    on,
+    'domesticInsureManageListPaging',
+    Actions.product.fetchDomesticInsureManageList,
+    Actions.product.setDomesticInsureManageList,
+    (state, { list }) => merge(state, { domesticInsureManageList: replaceWith(list) }),
   ),
 
-  on(Actions.product.setSmProductList, merge),
-  on(Actions.user.clear, (state) => merge(state, nobodys)),
+  ...unpagedList(
+    on,
+    'smProductListPaging',
+    Actions.product.fetchSmProductList,
+    Actions.product.setSmProductList,
+    merge,
+  ),
+  on(Actions.user.clear, (state) => merge(state, noUserData)),
 ])

@@ -3,6 +3,7 @@ import type { Category, QuestionResult } from '@/api/answers/question'
 import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
+import { fetchFailed, fetchStarted, fetchSucceeded, type Paging } from './paging'
 
 interface Loading {
   readonly showLoading?: boolean
@@ -34,17 +35,17 @@ export interface ResultRequest extends Loading {
 
 export interface Result extends QuestionResult, Match {}
 
-const initial: { readonly quickQuestion: Categories & Match } = {
+const initial: { readonly quickQuestion: Categories & Match & Paging } = {
   quickQuestion: { showLoading: false, categoryList: [], masterId: '' },
 }
 
 export const quickQuestion = slice(initial, (on) => [
   on(Actions.quickQuestion.fetchFastQuotaCategory, (state, { showLoading }) =>
-    deepMerge(state, { quickQuestion: { showLoading } }),
+    deepMerge(state, { quickQuestion: { showLoading, ...fetchStarted() } }),
   ),
   on(Actions.quickQuestion.setFastQuotaCategory, {
-    next: (state, categories) => deepMerge(state, { quickQuestion: categories }),
-    throw: (state) => deepMerge(state, { quickQuestion: { showLoading: false, categoryList: [] } }),
+    next: (state, categories) => deepMerge(state, { quickQuestion: { ...categories, ...fetchSucceeded } }),
+    throw: (state) => deepMerge(state, { quickQuestion: { showLoading: false, ...fetchFailed } }),
   }),
   on(Actions.quickQuestion.getFastQuotaCategoryMasterId, (state, { showLoading }) =>
     deepMerge(state, { quickQuestion: { showLoading } }),
@@ -54,15 +55,17 @@ export const quickQuestion = slice(initial, (on) => [
   ),
 ])
 
-const noResult: Result = { showLoading: false, isFollow: false, consultList: [], quotaList: [] }
+const noResult: Result & Paging = { showLoading: false, isFollow: false, consultList: [], quotaList: [] }
 
 export const questionResult = slice(noResult, (on) => [
-  on(Actions.questionResult.fastQuotaResultPage, (state, { showLoading }) => deepMerge(state, { showLoading })),
+  on(Actions.questionResult.fastQuotaResultPage, (state, { showLoading }) =>
+    deepMerge(state, { showLoading, ...fetchStarted() }),
+  ),
   on(Actions.questionResult.setFastQuotaResultPage, {
     next: (state, { showLoading, masterId, masterDetail, isFollow = false, consultList, quotaList }) => {
       const lists = { consultList: rowsOf(consultList), quotaList: rowsOf(quotaList) }
-      return deepMerge(state, { showLoading, masterId, masterDetail, isFollow, ...lists })
+      return deepMerge(state, { showLoading, masterId, masterDetail, isFollow, ...lists, ...fetchSucceeded })
     },
-    throw: (_, { masterId }) => ({ ...noResult, masterId }),
+    throw: (_, { masterId }) => ({ ...noResult, ...fetchFailed, masterId }),
   }),
 ])

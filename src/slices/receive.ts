@@ -3,7 +3,7 @@ import type { Activity } from '@/api/answers/receive'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, endRefresh, replaceWith } from './paging'
+import { append, fetchFailed, fetchStarted, fetchSucceeded, replaceWith, type Paging } from './paging'
 
 export interface ActivitiesRequest {
   readonly pageNo: number
@@ -25,21 +25,17 @@ export interface ActivityRequest {
   readonly showLoading?: boolean
 }
 
-export interface ReceiveVisitorsState {
+export interface ReceiveVisitorsState extends Paging {
   readonly list: readonly Activity[]
   readonly total: number
-  /** The last page that came. */
-  readonly pageNo?: number
-  readonly hasMore?: boolean
-  readonly refreshing: boolean
   /** The activity that was fetched last, which may not yet be the one that a screen has asked for. */
   readonly detail: Partial<Activity>
 }
 
-const initial: ReceiveVisitorsState = { total: 0, list: [], detail: {}, refreshing: false }
+const initial: ReceiveVisitorsState = { total: 0, list: [], detail: {} }
 
 export const receiveVisitors = slice(initial, (on) => [
-  on(Actions.receive.fetchActivityList, (state, { refreshing = false }) => merge(state, { refreshing })),
+  on(Actions.receive.fetchActivityList, (state, { refreshing }) => merge(state, fetchStarted({ refresh: refreshing }))),
   on(Actions.receive.setActivityList, {
     next: (state, { list, total, pageNo, pageSize, refreshing, showLoading }) =>
       merge(state, {
@@ -48,9 +44,9 @@ export const receiveVisitors = slice(initial, (on) => [
         hasMore: pageSize * (pageNo - 1) + rowsOf(list).length < total,
         pageNo,
         total,
-        refreshing: false,
+        ...fetchSucceeded,
       }),
-    throw: endRefresh,
+    throw: (state) => merge(state, fetchFailed),
   }),
   on(Actions.receive.setActivityDetail, (state, { detail }) => merge(state, { detail })),
 ])

@@ -9,15 +9,15 @@ import type { HomeState } from './home'
 import {
   append,
   appendOnce,
-  fetchEnded,
+  fetchFailed,
   fetchStarted,
+  fetchSucceeded,
   isBelowTotal,
   isFullPage,
   replaceUnlessEmpty,
-  succeeded,
-  troubled,
   type LoadFlags,
   type PageRequest,
+  type Paging,
 } from './paging'
 
 export type SceneRequest = PageRequest & { sceneId: Id }
@@ -26,15 +26,9 @@ export type HotPage = PageRequest & { consultList?: readonly Consultation[] }
 export type ConsultantPage = SceneRequest & { consultList?: readonly Consultant[]; total?: number }
 export type AnswerPage = { data: SceneRequest & Answers }
 
-interface Paged {
-  readonly pageNo?: number
+interface Paged extends Paging {
   readonly pageSize?: number
-  readonly refreshing?: boolean
-  readonly isFetching?: boolean
-  readonly isFetched?: boolean
 }
-
-type WithTrouble = Paged & { readonly hasMore?: boolean; readonly isError?: boolean }
 
 interface Answers {
   /** The ids of the answers, which stand in `quotaDetail`. */
@@ -43,18 +37,24 @@ interface Answers {
   readonly total?: number
 }
 
-export type HotList = WithTrouble & HotConsultations
-export type ConsultantList = WithTrouble & { readonly consultList?: readonly Consultant[] }
+export type HotList = Paged & HotConsultations
+export type ConsultantList = Paged & { readonly consultList?: readonly Consultant[] }
 export type AnswerList = Paged & Answers
 
 export interface Recommend {
   readonly consultAll?: HotList
   /** The two hottest consultations. */
-  readonly consultList?: HotConsultations
+  readonly consultList?: HotConsultations & Paging
   /** By scene. */
   readonly consultRegionList?: ById<ConsultantList>
   readonly qaRegionList?: ById<AnswerList>
 }
+
+/** A request for a page of this size is for `consultList`, not for the list of all consultations. */
+const TEASER_SIZE = 2
+
+export const hotListOf = ({ pageSize }: Pick<PageRequest, 'pageSize'>) =>
+  pageSize === TEASER_SIZE ? 'consultList' : 'consultAll'
 
 const change = (state: HomeState, recommend: Patch<Recommend>) => deepMerge(state, { recommend })
 
@@ -63,30 +63,29 @@ const join = <Row>(held: readonly Row[] | undefined, page: readonly Row[] | unde
   request.refresh || request.showLoading ? replaceUnlessEmpty(held, page) : append(held, page)
 
 export const recommendCases = (on: On<HomeState>) => [
-  on(Actions.home.fetchConsultList, (state, request) =>
-    change(state, { consultAll: { ...fetchStarted(request), isError: false } }),
-  ),
-  // There is more after a full page, and after a failure.
+  on(Actions.home.fetchConsultList, (state, request) => change(state, { [hotListOf(request)]: fetchStarted(request) })),
+  // There is more after a full page.
   on(Actions.home.setConsultList, {
     next: (state, { consultList, ...request }) =>
       change(state, {
         consultAll: {
-          ...fetchEnded,
-          isError: false,
+          ...fetchSucceeded,
           getHotFrontList: join(state.recommend?.consultAll?.getHotFrontList, consultList, request),
           hasMore: isFullPage(consultList, request.pageSize),
           pageNo: request.pageNo,
           pageSize: request.pageSize,
         },
       }),
-    throw: (state) => change(state, { consultAll: { ...fetchEnded, ...troubled } }),
+    throw: (state, request) => change(state, { [hotListOf(request)]: fetchFailed }),
   }),
-  on(Actions.home.setHotConsultList, (state, consultList) => change(state, { consultList, consultAll: fetchEnded })),
+  on(Actions.home.setHotConsultList, (state, hottest) =>
+    change(state, { consultList: { ...hottest, ...fetchSucceeded } }),
+  ),
 
   on(Actions.home.fetchConsultRegionList, (state, request) =>
-    change(state, { consultRegionList: { [request.sceneId]: { ...fetchStarted(request), isError: false } } }),
+    change(state, { consultRegionList: { [request.sceneId]: fetchStarted(request) } }),
   ),
-  // There is more below the total; an empty page or a failure ends the list.
+  // There is more below the total; an empty page ends the list.
   on(Actions.home.setConsultRegionList, {
     next: (state, { sceneId, consultList, total, ...request }) => {
       const { pageNo, pageSize } = request
@@ -95,12 +94,9 @@ export const recommendCases = (on: On<HomeState>) => [
         rowsOf(consultList).length > 0
           ? { consultList: join(held, consultList, request), pageNo, hasMore: isBelowTotal(total, pageNo, pageSize) }
           : { hasMore: false }
-      return change(state, { consultRegionList: { [sceneId]: { ...succeeded, ...page, pageSize } } })
+      return change(state, { consultRegionList: { [sceneId]: { ...fetchSucceeded, ...page, pageSize } } })
     },
-    throw: (state, { sceneId, cancelled }) =>
-      change(state, {
-        consultRegionList: { [sceneId]: cancelled ? fetchEnded : { ...fetchEnded, isError: true, hasMore: false } },
-      }),
+    throw: (state, { sceneId }) => change(state, { consultRegionList: { [sceneId]: fetchFailed } }),
   }),
 
   on(Actions.home.fetchQaRegionList, (state, request) =>
@@ -110,10 +106,9 @@ export const recommendCases = (on: On<HomeState>) => [
   on(Actions.home.setQaRegionList, {
     next: (state, { data: { sceneId, refresh, getFrontList, ...page } }) => {
       const held = refresh ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
-      const list = { ...page, ...fetchEnded, isFetched: true, getFrontList: appendOnce(held, getFrontList) }
+      const list = { ...page, ...fetchSucceeded, hasMore: page.hasMoreQa, getFrontList: appendOnce(held, getFrontList) }
       return change(state, { qaRegionList: { [sceneId]: list } })
     },
-    throw: (state, { sceneId, cancelled }) =>
-      change(state, { qaRegionList: { [sceneId]: cancelled ? fetchEnded : { ...fetchEnded, isFetched: true } } }),
+    throw: (state, { sceneId }) => change(state, { qaRegionList: { [sceneId]: fetchFailed } }),
   }),
 ]

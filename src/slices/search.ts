@@ -3,7 +3,16 @@ import type { ShopProduct } from '@/api/answers/shop'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, isNotShortPage, replaceWith } from './paging'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isNotShortPage,
+  replaceWith,
+  type Paging,
+  type RequestFlags,
+} from './paging'
 import { isSearch } from './shop'
 
 /** What the rows of each tab are. The shop's come from the shop's own worker. */
@@ -21,6 +30,12 @@ export interface TabHits {
 export type TabType = keyof TabHits
 export type ResultType = 'all' | TabType
 
+/** The shop is missing: its products are searched by `fetchProductList`. */
+const typesWithEndpoint = ['all', 'article', 'consult', 'course', 'master', 'quota', 'topic', 'news'] as const
+
+export const hasEndpoint = (type: string): type is (typeof typesWithEndpoint)[number] =>
+  typesWithEndpoint.some((known) => known === type)
+
 export interface ResultRequest {
   type: ResultType
   keyword: string
@@ -36,18 +51,13 @@ export interface TabPage {
   reload?: boolean
 }
 
-/** `data` is missing until a page has come: a tab without it has found nothing out yet, rather than nothing. */
-export interface TabResult<Hit> {
+export interface TabResult<Hit> extends RequestFlags {
   readonly curPage?: number
   readonly data?: readonly Hit[]
   readonly hasNext?: boolean
-  readonly isFetching: boolean
 }
 
 export type TabResults = { readonly [Type in TabType]?: TabResult<TabHits[Type]> }
-
-/** What a list without results shows. `covered`: it is waited for under the loading overlay. */
-export type RequestState = 'waiting' | 'covered' | 'failed'
 
 export interface HotKeywords {
   readonly hotKeywords: readonly string[]
@@ -60,22 +70,19 @@ export interface SearchState extends HotKeywords {
   readonly searchInputValue: string
   readonly suggestions: readonly string[]
   readonly result: { readonly all?: SearchOverview } & TabResults
-  /** The last request of each type. One that was answered keeps the state that it began with. */
-  readonly requests: { readonly [Type in ResultType]?: RequestState }
+  /** The flags of `result.all`. A tab keeps its flags in its own record. */
+  readonly allPaging: Paging
 }
 
-const noResults = { result: {}, requests: {} }
+const noResults = { result: {}, allPaging: {} }
 const noSearch = { ...noResults, searchInputValue: '', suggestions: [] }
 const initial: SearchState = { ...noSearch, hotKeywords: [], keyWordsTime: 0 }
 
 const changeTab = (state: SearchState, type: TabType, patch: TabResult<object>) =>
   deepMerge(state, { result: { [type]: patch } })
 
-const mark = (state: SearchState, type: ResultType, request: RequestState) =>
-  deepMerge(state, { requests: { [type]: request } })
-
-const asked = (state: SearchState, type: ResultType, showLoading?: boolean) =>
-  mark(state, type, showLoading ? 'covered' : 'waiting')
+const withFlags = (state: SearchState, type: ResultType, flags: RequestFlags) =>
+  type === 'all' ? deepMerge(state, { allPaging: flags }) : changeTab(state, type, flags)
 
 function withPage(state: SearchState, { type, curPage, data, reload }: TabPage) {
   const held = state.result[type]
@@ -85,7 +92,7 @@ function withPage(state: SearchState, { type, curPage, data, reload }: TabPage) 
     curPage,
     data: reload ? replaceWith(data) : append<object>(held?.data, data),
     hasNext: isNotShortPage(data),
-    isFetching: false,
+    ...fetchSucceeded,
   })
 }
 
@@ -96,21 +103,17 @@ export const search = slice(initial, (on) => [
   on(Actions.search.cleanSuggestions, (state) => merge(state, { suggestions: initial.suggestions })),
   on(Actions.search.setHotSearch, merge),
 
-  on(Actions.search.fetchSearchResult, (state, { type, showLoading }) => {
-    const next = asked(state, type, showLoading)
-    return type === 'all' || type === 'shop' ? next : changeTab(next, type, { isFetching: true })
-  }),
-  on(Actions.shop.fetchProductList, (state, request) =>
-    isSearch(request) ? asked(state, 'shop', request.showLoading) : state,
+  on(Actions.search.fetchSearchResult, (state, { type }) =>
+    hasEndpoint(type) ? withFlags(state, type, fetchStarted()) : state,
   ),
-  on(Actions.search.setSearchResult, (state, result) => deepMerge(state, { result })),
+  on(Actions.shop.fetchProductList, (state, request) =>
+    isSearch(request) ? withFlags(state, 'shop', fetchStarted(request)) : state,
+  ),
+  on(Actions.search.setSearchResult, (state, result) => deepMerge(state, { result, allPaging: fetchSucceeded })),
   // A reload replaces, a further page is appended; only a short page ends a tab.
   on(Actions.search.setSearchTabResult, {
     next: withPage,
-    throw: (state, { type, cancelled }) => {
-      const next = cancelled ? state : mark(state, type, 'failed')
-      return type !== 'all' && state.result[type] ? changeTab(next, type, { isFetching: false }) : next
-    },
+    throw: (state, { type }) => withFlags(state, type, fetchFailed),
   }),
   on(Actions.search.removeSearchResult, (state) => merge(state, noResults)),
   on(Actions.search.removeSearchStore, (state) => merge(state, noSearch)),

@@ -13,7 +13,18 @@ import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById, type Keyed } from '@/store/slice'
 import { addToCount } from './counts'
-import { fetchEnded, fetchStarted, isBelowTotal, isSameId, replaceWith, restartAtFirstPage } from './paging'
+import {
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isBelowTotal,
+  isSameId,
+  replaceWith,
+  restartAtFirstPage,
+  unpagedList,
+  type PageRequest,
+  type Paging,
+} from './paging'
 
 /** The lists of products that are no category. A category's list goes by the id of its type. */
 export const EListKey = { recommend: 'recommend', all: 'all' } as const
@@ -36,6 +47,10 @@ export interface ProductsRequest extends ListRequest {
   readonly refresh?: boolean
   /** The page replaces the results of a search. */
   readonly reload?: boolean
+}
+
+export interface RemovedRequest extends Partial<PageRequest> {
+  readonly shopId: Id
 }
 
 export interface Page {
@@ -114,22 +129,24 @@ export interface TemplatesRequest {
 }
 
 /** Each member is absent until a request or an answer has set it. */
-export interface ProductList extends Partial<Page> {
-  readonly hasMore?: boolean
-  readonly isFetched?: boolean
-  readonly isFetching?: boolean
-  readonly refreshing?: boolean
+export interface ProductList extends Partial<Page>, Paging {}
+
+interface CoverList extends Paging {
+  readonly list?: readonly Cover[]
 }
 
 export interface ShopState {
   /** By the shop's id. Only the adviser's own shop is ever here. */
   readonly homepage: ById<Shop>
+  readonly homepagePaging?: Paging
   readonly typeList?: readonly ShopType[]
+  readonly typeListPaging?: Paging
   readonly productList: ById<ProductList>
   /** The same lists whole, for sorting them. */
   readonly productSortList?: ById<ProductList>
   readonly removedList: ProductList
   readonly allTypeList: readonly ProductConfig[]
+  readonly allTypeListPaging?: Paging
   /** Some type is full. */
   readonly canShowTipsForChooseProductType?: boolean
   /** Templates are offered when a custom product is started. */
@@ -137,10 +154,7 @@ export interface ShopState {
   /** The type that is being edited, and its place in `allTypeList`. */
   readonly selectProductConfig?: Partial<ProductConfig> & { readonly index: number }
   /** By the type's id. */
-  readonly coverMap: Keyed<
-    { readonly defaultCover?: string },
-    { readonly list?: readonly Cover[]; readonly refreshing?: boolean }
-  >
+  readonly coverMap: Keyed<{ readonly defaultCover?: string }, CoverList>
   /** Those like the product that is being edited. */
   readonly templateList?: readonly Template[]
 }
@@ -159,20 +173,21 @@ const initial: ShopState = {
   coverMap: {},
 }
 
-const fetched = { ...fetchEnded, isFetched: true }
-
 const withPage = (held: ProductList | undefined, { list, total, pageNo }: Page): ProductList => ({
   list: restartAtFirstPage(held?.list, list, pageNo),
   hasMore: isBelowTotal(total, pageNo),
   total,
   pageNo,
-  ...fetched,
+  ...fetchSucceeded,
 })
 
 const withList = (state: ShopState, typeId: Id, change: ProductList) =>
   deepMerge(state, { productList: { [typeId]: change } })
 
-const withCovers = (state: ShopState, typeId: Id, change: { list?: readonly Cover[]; refreshing?: boolean }) =>
+const withSortList = (state: ShopState, typeId: Id, change: ProductList) =>
+  deepMerge(state, { productSortList: { [typeId]: change } })
+
+const withCovers = (state: ShopState, typeId: Id, change: CoverList) =>
   deepMerge(state, { coverMap: { [typeId]: change } })
 
 function withoutProduct(state: ShopState, { typeId, productId }: ProductRef) {
@@ -183,15 +198,15 @@ function withoutProduct(state: ShopState, { typeId, productId }: ProductRef) {
 }
 
 export const shop = slice(initial, (on) => [
-  on(Actions.shop.setShopHomepage, deepMerge),
-  on(Actions.shop.setShopTypeList, merge),
+  ...unpagedList(on, 'homepagePaging', Actions.shop.fetchShopHomepage, Actions.shop.setShopHomepage, deepMerge),
+  ...unpagedList(on, 'typeListPaging', Actions.shop.fetchShopTypeList, Actions.shop.setShopTypeList, merge),
 
   on(Actions.shop.fetchProductList, (state, request) =>
-    isSearch(request) ? state : withList(state, request.typeId, { ...fetchStarted(request), isFetched: false }),
+    isSearch(request) ? state : withList(state, request.typeId, fetchStarted(request)),
   ),
   on(Actions.shop.setProductList, {
     next: (state, page) => withList(state, page.typeId, withPage(state.productList[page.typeId], page)),
-    throw: (state, { typeId }) => withList(state, typeId, fetched),
+    throw: (state, { typeId }) => withList(state, typeId, fetchFailed),
   }),
   on(Actions.shop.removeProductListById, (state, { typeId, productId }) => {
     const rest = withoutProduct(state, { typeId: EListKey.all, productId })
@@ -203,23 +218,39 @@ export const shop = slice(initial, (on) => [
     )
     return list ? withList(state, typeId, { list }) : state
   }),
-  on(Actions.shop.setProductSortList, (state, { typeId, list }) =>
-    deepMerge(state, { productSortList: { [typeId]: { list: replaceWith(list), ...fetched } } }),
-  ),
-  on(Actions.shop.setRemovedList, (state, page) => merge(state, { removedList: withPage(state.removedList, page) })),
 
-  on(Actions.shop.setProductTypeListForApp, merge),
+  on(Actions.shop.fetchProductSortList, (state, { typeId }) => withSortList(state, typeId, fetchStarted())),
+  on(Actions.shop.setProductSortList, {
+    next: (state, { typeId, list }) => withSortList(state, typeId, { list: replaceWith(list), ...fetchSucceeded }),
+    throw: (state, { typeId }) => withSortList(state, typeId, fetchFailed),
+  }),
+
+  on(Actions.shop.fetchRemovedList, (state, request) => deepMerge(state, { removedList: fetchStarted(request) })),
+  on(Actions.shop.setRemovedList, {
+    next: (state, page) => merge(state, { removedList: withPage(state.removedList, page) }),
+    throw: (state) => deepMerge(state, { removedList: fetchFailed }),
+  }),
+
+  ...unpagedList(
+    on,
+    'allTypeListPaging',
+    Actions.shop.fetchProductTypeListForApp,
+    Actions.shop.setProductTypeListForApp,
+    merge,
+  ),
   on(Actions.shop.setCurrentProductConfig, (state, { typeId }) => {
     const index = state.allTypeList.findIndex((config) => isSameId(config.typeId, typeId))
     return merge(state, { selectProductConfig: { ...state.allTypeList[index], index } })
   }),
-  on(Actions.shop.setCoverListLoading, {
-    next: (state, { typeId, refreshing }) => withCovers(state, typeId, { refreshing }),
-    throw: (state, { typeId }) => withCovers(state, typeId, { refreshing: false }),
-  }),
-  on(Actions.shop.setCoverList, (state, { typeId, list, isFirstFetch }) => {
-    const defaultCover = isFirstFetch ? list[0]?.cover : state.coverMap.defaultCover
-    return deepMerge(withCovers(state, typeId, { list }), { coverMap: { defaultCover } })
+  on(Actions.shop.setCoverListLoading, (state, { typeId, refreshing }) =>
+    withCovers(state, typeId, refreshing ? fetchStarted({ refresh: true }) : { isFetching: false, refreshing: false }),
+  ),
+  on(Actions.shop.setCoverList, {
+    next: (state, { typeId, list, isFirstFetch }) => {
+      const defaultCover = isFirstFetch ? list[0]?.cover : state.coverMap.defaultCover
+      return deepMerge(withCovers(state, typeId, { list, ...fetchSucceeded }), { coverMap: { defaultCover } })
+    },
+    throw: (state, { typeId }) => withCovers(state, typeId, fetchFailed),
   }),
   on(Actions.shop.setTemplateList, merge),
 

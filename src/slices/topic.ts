@@ -7,13 +7,15 @@ import { addToCount } from './counts'
 import {
   append,
   endRefresh,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
   isFullPage,
   putFirst,
   startRefresh,
-  succeeded,
-  troubled,
   withoutId,
   type PageRequest,
+  type Paging,
 } from './paging'
 
 /** As much of a topic as the list, its page and the votes so far have told. */
@@ -38,22 +40,16 @@ export type DetailRequest = { topicId: Id; showLoading?: boolean; refresh?: bool
 /** `partakeNum` is the count that was shown before the vote. */
 export type Vote = { topicId: Id; optionId: number; partakeNum: number; isDetail?: boolean }
 
-export interface TopicListState {
-  readonly refreshing: boolean
+export interface TopicListState extends Paging {
   readonly topicList?: readonly Id[]
-  readonly pageNo?: number
   readonly pageSize?: number
-  readonly hasMore?: boolean
-  readonly isFetching?: boolean
-  readonly isFetched?: boolean
-  readonly isError?: boolean
 }
 
-const noList: TopicListState = { refreshing: false }
+const noList: TopicListState = {}
 
 /** A first page replaces, a further one is appended; a full page has more. */
 export const topicList = slice(noList, (on) => [
-  on(Actions.topicList.fetchTopicList, startRefresh),
+  on(Actions.topicList.fetchTopicList, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.topicList.setTopicList, {
     next: (state, { topics, pageNo, pageSize, refresh, showLoading, needClear }) => {
       const ids = rowsOf(topics).map(({ topicId }) => topicId)
@@ -62,10 +58,10 @@ export const topicList = slice(noList, (on) => [
         hasMore: isFullPage(ids, pageSize),
         pageNo,
         pageSize,
-        ...succeeded,
+        ...fetchSucceeded,
       }
     },
-    throw: (state) => merge(state, { ...troubled, refreshing: false }),
+    throw: (state) => merge(state, fetchFailed),
   }),
 ])
 

@@ -11,7 +11,7 @@ import {
   type ECouponState,
   type ECouponType,
 } from './coupons'
-import { append, failedWithRetry, replaceWith, succeeded, type PageRequest } from './paging'
+import { append, fetchFailed, fetchStarted, fetchSucceeded, replaceWith, type PageRequest, type Paging } from './paging'
 import type { RoleKey } from './roles'
 
 export type Update = { readonly user?: Partial<Profile>; readonly hasMobile?: boolean } & Partial<Profile>
@@ -54,7 +54,7 @@ export interface UserState extends Profile {
   readonly investInfo?: InvestInfo
   readonly hasKyc?: boolean
   /** The advisers who wait for their certification. */
-  readonly audit?: Partial<UncertifiedPage & Record<keyof typeof succeeded, boolean>>
+  readonly audit?: Partial<UncertifiedPage> & Paging
 }
 
 const initial: UserState = { uid: '', roleList: [], channelList: [] }
@@ -75,12 +75,13 @@ export const user = slice(initial, (on) => [
   on(Actions.user.setWeChatInfo, (state, weChat) => merge(state, { weChat })),
   on(Actions.user.setInvestInfo, (state, investInfo) => merge(state, { investInfo })),
   on(Actions.user.changeKycState, (state) => merge(state, { hasKyc: true })),
+  on(Actions.user.fetchUncertifiedLcsList, (state, request) => deepMerge(state, { audit: fetchStarted(request) })),
   on(Actions.user.setUncertifiedLcsList, {
     next: (state, page) => {
       const list = page.refresh || page.showLoading ? replaceWith(page.list) : append(state.audit?.list, page.list)
-      return deepMerge(state, { audit: { ...page, list, ...succeeded } })
+      return deepMerge(state, { audit: { ...page, list, ...fetchSucceeded } })
     },
-    throw: (state) => deepMerge(state, { audit: failedWithRetry }),
+    throw: (state) => deepMerge(state, { audit: fetchFailed }),
   }),
   on(Actions.user.setCheckIfaRole, (state, { roleList }) => merge(state, { roleList })),
   on(Actions.user.setSupportChannelByIfa, (state, { channelList }) => merge(state, { channelList })),

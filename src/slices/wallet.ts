@@ -1,9 +1,17 @@
 // The two balances: coins (`asset`), which pay inside the app, and red packets (`cash`), which can be withdrawn.
 import type { BonusRecord, CoinRecord } from '@/api/answers/wallet'
 import { Actions } from '@/store/actions'
-import { merge } from '@/store/merge'
+import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, endRefresh, isNotShortPage, replaceWith } from './paging'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isNotShortPage,
+  replaceWith,
+  type RequestFlags,
+} from './paging'
 
 const coinLists = { Q_GET: 'income', Q_PAY: 'pay' } as const
 const cashLists = { Q_GET: 'income', Q_WITHDRAW: 'withdraw' } as const
@@ -26,21 +34,19 @@ type Page<QueryType, Row> = Query<QueryType> & { dataList?: readonly Row[]; curr
 export type CoinPage = Page<CoinQuery, CoinRecord>
 export type CashPage = Page<CashQuery, BonusRecord>
 
-interface Records<Row> {
+interface Records<Row> extends RequestFlags {
   readonly dataList: readonly Row[]
   readonly currentPage: number
   readonly hasNext: boolean
 }
 
 export interface AssetState {
-  readonly refreshing: boolean
   readonly coinAmtE2: number
   readonly income: Records<CoinRecord>
   readonly pay: Records<CoinRecord>
 }
 
 export interface CashState {
-  readonly refreshing: boolean
   /** What can be withdrawn, and all that was ever received. */
   readonly cashAmtE2: number
   readonly totalAmtE2?: number
@@ -53,36 +59,41 @@ const withPage = <Row>(held: Records<Row>, { dataList, currentPage, refresh, rel
   dataList: refresh || reload ? replaceWith(dataList) : append(held.dataList, dataList),
   hasNext: isNotShortPage(dataList),
   currentPage,
+  ...fetchSucceeded,
 })
 
 const empty = { dataList: [], currentPage: 0, hasNext: false }
 
-const noCoins: AssetState = { refreshing: false, coinAmtE2: 0, income: empty, pay: empty }
+const noCoins: AssetState = { coinAmtE2: 0, income: empty, pay: empty }
 
 export const asset = slice(noCoins, (on) => [
   on(Actions.asset.setUserCoin, (state, { coinAmtE2 }) => merge(state, { coinAmtE2 })),
-  on(Actions.asset.fetchCoinRecords, (state, { refresh }) => (refresh ? merge(state, { refreshing: true }) : state)),
+  on(Actions.asset.fetchCoinRecords, (state, request) =>
+    deepMerge(state, { [coinLists[request.queryType]]: fetchStarted(request) }),
+  ),
   on(Actions.asset.setRecords, {
     next: (state, page) => {
       const list = coinLists[page.queryType]
-      return merge(state, { [list]: withPage(state[list], page), refreshing: false })
+      return merge(state, { [list]: withPage(state[list], page) })
     },
-    throw: endRefresh,
+    throw: (state, { queryType }) => deepMerge(state, { [coinLists[queryType]]: fetchFailed }),
   }),
   on(Actions.user.clear, () => noCoins),
 ])
 
-const noCash: CashState = { refreshing: false, cashAmtE2: 0, totalAmtE2: 0, income: empty, withdraw: empty }
+const noCash: CashState = { cashAmtE2: 0, totalAmtE2: 0, income: empty, withdraw: empty }
 
 export const cash = slice(noCash, (on) => [
   on(Actions.cash.setUserCash, (state, { cashAmtE2, totalAmtE2 }) => merge(state, { cashAmtE2, totalAmtE2 })),
-  on(Actions.cash.fetchCashRecords, (state, { refresh }) => (refresh ? merge(state, { refreshing: true }) : state)),
+  on(Actions.cash.fetchCashRecords, (state, request) =>
+    deepMerge(state, { [cashLists[request.queryType]]: fetchStarted(request) }),
+  ),
   on(Actions.cash.setRecords, {
     next: (state, page) => {
       const list = cashLists[page.queryType]
-      return merge(state, { [list]: withPage(state[list], page), refreshing: false })
+      return merge(state, { [list]: withPage(state[list], page) })
     },
-    throw: endRefresh,
+    throw: (state, { queryType }) => deepMerge(state, { [cashLists[queryType]]: fetchFailed }),
   }),
   on(Actions.user.clear, () => noCash),
 ])

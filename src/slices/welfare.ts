@@ -3,19 +3,24 @@ import type { FreeContent, Lottery, Offer, Winning } from '@/api/answers/welfare
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
-import { append, fetchEnded, isFullPage, replaceWith, startRefresh, troubled, type PageRequest } from './paging'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isFullPage,
+  replaceWith,
+  type PageRequest,
+  type Paging,
+} from './paging'
 
 export type RecordsRequest = PageRequest & { needClear?: boolean }
 
 export type RecordsPage = RecordsRequest & { isLogin: boolean; userRecords?: readonly Winning[] }
 
-export interface WelfareState extends Lottery {
-  readonly refreshing: boolean
+export interface WelfareState extends Lottery, Paging {
+  /** The slice's own flags and page number are those of this list. */
   readonly userRecords?: readonly Winning[]
-  readonly pageNo?: number
-  readonly hasMore?: boolean
-  readonly isFetching?: boolean
-  readonly isError?: boolean
 }
 
 /** A first page replaces, a further one is appended; a full page has more. A missing one keeps the records. */
@@ -29,17 +34,17 @@ function recordsAfter(held: WelfareState['userRecords'], page: RecordsPage) {
   }
 }
 
-const noLottery: WelfareState = { refreshing: false }
+const noRecords = { ...fetchSucceeded, isFetched: false, userRecords: undefined, pageNo: undefined, hasMore: false }
 
-export const welfare = slice(noLottery, (on) => [
+export const welfare = slice<WelfareState>({}, (on) => [
   on(Actions.welfare.setWelfare, deepMerge),
-  on(Actions.welfare.fetchMyRecords, startRefresh),
+  on(Actions.welfare.fetchMyRecords, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.welfare.setMyRecords, {
     next: (state, page) =>
-      merge(state, { ...recordsAfter(state.userRecords, page), pageNo: page.pageNo, isError: false, ...fetchEnded }),
-    throw: (state) => merge(state, { ...troubled, refreshing: false }),
+      merge(state, { ...recordsAfter(state.userRecords, page), pageNo: page.pageNo, ...fetchSucceeded }),
+    throw: (state) => merge(state, fetchFailed),
   }),
-  on(Actions.user.clear, ({ userRecords, pageNo, hasMore, isError, ...lottery }) => ({ ...lottery, ...noLottery })),
+  on(Actions.user.clear, (state) => merge(state, noRecords)),
 ])
 
 export interface Free extends FreeContent {
@@ -55,23 +60,23 @@ export interface Discounts {
 }
 
 export interface BenefitState {
-  readonly free: Free & { readonly refreshing?: boolean }
-  readonly courseDiscount: Discounts & { readonly refreshing?: boolean }
+  readonly free: Free & Paging
+  readonly courseDiscount: Discounts & Paging
 }
 
 const noBenefits: BenefitState = { free: {}, courseDiscount: {} }
 
 export const benefit = slice(noBenefits, (on) => [
-  on(Actions.benefit.fetchFree, (state, { refresh = false }) => deepMerge(state, { free: { refreshing: refresh } })),
+  on(Actions.benefit.fetchFree, (state, request) => deepMerge(state, { free: fetchStarted(request) })),
   on(Actions.benefit.setFree, {
-    next: (state, free) => deepMerge(state, { free: { ...free, refreshing: false } }),
-    throw: (state) => deepMerge(state, { free: { refreshing: false } }),
+    next: (state, free) => deepMerge(state, { free: { ...free, ...fetchSucceeded } }),
+    throw: (state) => deepMerge(state, { free: fetchFailed }),
   }),
-  on(Actions.benefit.fetchCourseDiscount, (state, { refresh = false }) =>
-    deepMerge(state, { courseDiscount: { refreshing: refresh } }),
+  on(Actions.benefit.fetchCourseDiscount, (state, request) =>
+    deepMerge(state, { courseDiscount: fetchStarted(request) }),
   ),
   on(Actions.benefit.setCourseDiscount, {
-    next: (state, discounts) => deepMerge(state, { courseDiscount: { ...discounts, refreshing: false } }),
-    throw: (state) => deepMerge(state, { courseDiscount: { refreshing: false } }),
+    next: (state, discounts) => deepMerge(state, { courseDiscount: { ...discounts, ...fetchSucceeded } }),
+    throw: (state) => deepMerge(state, { courseDiscount: fetchFailed }),
   }),
 ])

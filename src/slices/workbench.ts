@@ -13,17 +13,17 @@ import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById } from '@/store/slice'
 import { addToCount } from './counts'
 import {
-  atRest,
   emptyList,
   indexOfOrder,
   requested,
+  withError,
   withoutOrder,
   withPage,
   type CursorList,
   type CursorPage,
   type CursorRequest,
 } from './orders'
-import { appendOnce, endRefresh, pageAsked, pageEnded, type PageFlags } from './paging'
+import { appendOnce, endRefresh, fetchFailed, fetchStarted, fetchSucceeded, type Paging } from './paging'
 
 /** The adviser's lists: questions and consultations, each waiting or done with. */
 export const QUERY_TYPE = {
@@ -83,10 +83,9 @@ export interface HistoryPage extends HistoryStart {
 }
 
 /** The earlier questions of an order's buyer. The questions themselves are in `quotaDetail`. */
-interface History extends PageFlags {
+interface History extends Paging {
   readonly list?: readonly number[]
   readonly lastId?: string
-  readonly hasMore?: boolean
 }
 
 type OrderList<Row> = CursorList<Row> & WorkbenchExtras
@@ -136,7 +135,7 @@ export const masterHandler = slice(initial, (on) => [
   on(Actions.masterHandler.setList, {
     next: (state, { queryType, masterDetail, banner, ...page }) =>
       changeList(state, queryType, (list) => ({ ...withPage(list, page), masterDetail, banner })),
-    throw: (state, { queryType }) => changeList(state, queryType, atRest),
+    throw: (state, { queryType }) => changeList(state, queryType, withError),
   }),
   on(Actions.masterHandler.closeBanner, (state) => changeList(state, 'serveTodo', (list) => ({ ...list, banner: {} }))),
   on(Actions.masterHandler.deleteItemByOrderId, (state, { queryType, orderId }) =>
@@ -165,15 +164,17 @@ export const masterHandler = slice(initial, (on) => [
     throw: endRefresh,
   }),
 
-  // The history holds each id once. What a failed first page would have replaced may be another buyer's, so it goes.
-  on(Actions.masterHandler.fetchQaHistory, (state, request) => deepMerge(state, { qaHistory: pageAsked(request) })),
+  // The history holds each id once. When its first load fails, the stored rows go: they may be another buyer's.
+  on(Actions.masterHandler.fetchQaHistory, (state, request) => deepMerge(state, { qaHistory: fetchStarted(request) })),
   on(Actions.masterHandler.setQaHistory, {
     next: (state, { data, refresh, softRefresh }) => {
       const list = appendOnce(refresh || softRefresh ? [] : state.qaHistory.list, data.list)
-      return merge(state, { qaHistory: { ...data, list, ...pageEnded } })
+      return merge(state, { qaHistory: { ...data, list, ...fetchSucceeded } })
     },
-    throw: (state, { refresh, softRefresh }) =>
-      merge(state, { qaHistory: { ...(refresh || softRefresh ? { list: [] } : state.qaHistory), ...pageEnded } }),
+    throw: (state, { softRefresh }) => {
+      const kept = softRefresh ? { list: [] } : state.qaHistory
+      return merge(state, { qaHistory: { ...kept, ...fetchFailed } })
+    },
   }),
 
   on(Actions.user.clear, () => initial),

@@ -1,8 +1,5 @@
 export type Action<Payload = unknown> = { type: string; payload: Payload; error?: true }
 
-/** What an error form carries. `cancelled`: nothing went wrong, a request for another list has taken the turn. */
-export type Failure<About> = Error & About & { readonly cancelled?: true }
-
 declare const carries: unique symbol
 
 /** An action as slices and workers know it: by its type, with what its two forms carry. */
@@ -58,7 +55,7 @@ export const catalog = <Declared extends Declarations>(declared: Declared) =>
     return mapValues(actions, (create, name) => create(`${prefix}/${upperSnake(name)}`))
   }) as Catalog<Declared>
 
-/** The payload of a set action's error form. A slice with several lists learns from `about` which one failed. */
+/** The payload of a set action's error form. `about` is usually the request: it tells the slice which list failed. */
 export const failed = <About extends object>(about: About) => Object.assign(new Error('接口请求失败'), about)
 
 export const requestFailed: Error = failed({})

@@ -1,4 +1,4 @@
-import type { Action, ActionKind, Failure } from './catalog'
+import type { Action, ActionKind } from './catalog'
 import { deepMerge, type Patch } from './merge'
 
 type Handler<State, Payload> = (state: State, payload: Payload) => State
@@ -6,7 +6,7 @@ type Handler<State, Payload> = (state: State, payload: Payload) => State
 /** One handler for the action's normal form and one for its error form; a missing one changes nothing. */
 interface Pair<State, Payload, About> {
   next?: Handler<State, Payload>
-  throw?: Handler<State, Failure<About>>
+  throw?: Handler<State, Error & About>
 }
 
 type Case<State> = readonly [type: string, handle: (state: State, action: Partial<Action>) => State]

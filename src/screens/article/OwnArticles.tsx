@@ -36,13 +36,7 @@ export function OwnArticles({ articleType, ...props }: Props) {
       {...props}
       ref={list}
       dataList={articles.list}
-      paging={{
-        ...articles,
-        pageNo: articles.lastPageNo,
-        isFetching: articles.isLoadMore,
-        isFetched: Boolean(articles.list) && !hasOnlyUnloadedRows,
-        hasMore: (articles.list?.length ?? 0) < (articles.total ?? 0),
-      }}
+      paging={{ ...articles, isFetched: articles.isFetched && !hasOnlyUnloadedRows }}
       fetchData={fetchData}
       reloadKey={uid}
       waitsForScroll

@@ -70,12 +70,7 @@ const SceneArticles = memo(function SceneArticles({ sceneId }: { sceneId: Id }) 
   return (
     <BaseListComponent
       dataList={articles?.list}
-      paging={{
-        ...articles,
-        pageNo: articles?.lastPageNo,
-        isFetching: articles?.isLoadMore,
-        hasMore: (articles?.list?.length ?? 0) < (articles?.total ?? 0),
-      }}
+      paging={articles}
       fetchData={(load) => dispatch(fetchPage(sceneId, load))}
       autoLoad={false}
       waitsForScroll

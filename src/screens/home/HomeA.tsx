@@ -23,14 +23,14 @@ import { useHomeData } from './useHomeData'
 import { EWeShareType } from './weShare'
 
 export default function HomeA() {
-  const isFetched = useStore(({ home }) => home.homeA.isFetched)
+  const hasResult = useStore(({ home }) => home.homeA.isFetched || home.homeA.isError)
   const data = useHomeData()
 
   useEffect(() => void checkClipboardArticle(), [])
   useFocusEffect(useConsentCheck())
 
   // The header's data is requested before the feed. Rendered as it arrives, each part would push the others down.
-  return isFetched ? <HomeFeed {...data} /> : <HomeSkeleton />
+  return hasResult ? <HomeFeed {...data} /> : <HomeSkeleton />
 }
 
 function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh }: ReturnType<typeof useHomeData>) {

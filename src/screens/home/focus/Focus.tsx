@@ -51,13 +51,7 @@ export default function Focus() {
   return (
     <BaseListComponent
       dataList={space?.moments}
-      paging={{
-        ...space,
-        pageNo: space?.lastPageNo,
-        isFetching: space?.isLoadMore,
-        isFetched: Boolean(space?.moments),
-        hasMore: space?.hasNext,
-      }}
+      paging={space}
       fetchData={(pageLoad) => dispatch(fetchPage(pageLoad))}
       autoLoad={false}
       waitsForScroll

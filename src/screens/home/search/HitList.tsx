@@ -1,28 +1,19 @@
 import { BaseListComponent, type ListProps } from '@/components/lists/BaseListComponent'
 import { HasMore } from '@/components/lists/ListFooters'
-import type { TabResult, TabType } from '@/slices/search'
-import { useStore } from '@/store/hooks'
+import { pagingOf } from '@/slices/paging'
+import type { TabResult } from '@/slices/search'
 
 interface Props<Hit> extends Omit<ListProps<Hit>, 'dataList' | 'paging'> {
-  type: TabType
   result: TabResult<Hit> | undefined
 }
 
 /** The hits of one type, page by page. The result screen starts the first load. */
-export function HitList<Hit>({ type, result, ...props }: Props<Hit>) {
-  const isError = useStore((state) => state.search.requests[type] === 'failed')
-
+export function HitList<Hit>({ result, ...props }: Props<Hit>) {
   return (
     <BaseListComponent
       {...props}
       dataList={result?.data}
-      paging={{
-        isError,
-        isFetching: result?.isFetching,
-        isFetched: Boolean(result?.data),
-        hasMore: result?.hasNext,
-        pageNo: result?.curPage,
-      }}
+      paging={pagingOf(result)}
       autoLoad={false}
       pullToRefresh={false}
       bounces={false}

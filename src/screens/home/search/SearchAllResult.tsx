@@ -26,7 +26,7 @@ interface Tabs {
 /** The first few hits of each type. */
 export function SearchAllResult({ goToPage, onRetry }: Tabs & { onRetry(): void }) {
   const all = useStore((state) => state.search.result.all)
-  const isError = useStore((state) => state.search.requests.all === 'failed')
+  const isError = useStore((state) => state.search.allPaging.isError)
 
   if (!all) return isError ? <ErrorState onRetry={onRetry} /> : <Waiting />
   const { masterResult, articleResult, newsResult } = all

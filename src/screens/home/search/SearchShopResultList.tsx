@@ -13,7 +13,7 @@ import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { HitList } from './HitList'
-import { SearchTabKey, type ShopOptions } from './searchTabs'
+import { type ShopOptions } from './searchTabs'
 
 interface Props {
   shop?: ShopOptions
@@ -27,7 +27,6 @@ export function SearchShopResultList({ shop, fetchData }: Props) {
 
   return (
     <HitList
-      type={SearchTabKey.Shop}
       result={result}
       fetchData={fetchData}
       keyExtractor={({ productId }) => String(productId)}

@@ -16,7 +16,6 @@ export function SearchTabResultList<Type extends HitType>({ tabKey, fetchData }:
 
   return (
     <HitList<TabHits[Type]>
-      type={tabKey}
       result={result}
       fetchData={fetchData}
       keyExtractor={keyOf}
