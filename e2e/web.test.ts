@@ -177,3 +177,21 @@ test('the invitation campaign shares the user’s code, never the session, and l
   await app.pressBack()
   await expect.poll(app.route).toBe('Home')
 })
+
+test('a campaign page that has gone on to a foreign origin can only share and go back', async ({
+  app,
+  page,
+  origin,
+}) => {
+  await app.launch({ as: 'adviser', link: 'tesk://Act625' })
+  await shown(page).press('为我加油')
+  await shown(page).body.evaluate((_, url) => location.assign(url), `${foreign(origin)}/act/cms/act625`)
+  await expect.poll(() => page.frames().at(-1)?.url()).toContain(foreign(origin))
+
+  for (const label of ['切换账号', '更多说明', '去学习', '去邀请']) await shown(page).press(label)
+  await shareTo(app, '微信好友')
+  expect(await app.route()).toBe('Act625')
+  await shown(page).press('返回')
+  await expect.poll(app.route).toBe('Home')
+  expect(await app.sentTo('user/logout')).toEqual([])
+})

@@ -12,6 +12,39 @@ test('a query is encoded strictly, and leaves out what is absent', () => {
   expect(addresses.getH5Url('/pages/overseas/detail')).toBe(`${h5Host}/pages/overseas/detail?`)
 })
 
+describe('addQuery', () => {
+  const host = 'https://h5.cn'
+  const query = { clientId: 2, sid: 'k&y', udid: 'id' }
+
+  test.each([
+    [`${host}/a`, `${host}/a?`],
+    [`${host}/a?`, `${host}/a?`],
+    [`${host}/go?to=https://evil.cn/?b`, `${host}/go?to=https://evil.cn/?b&`],
+  ])('%s gets the session as members of its own query', (address, start) => {
+    expect(addresses.addQuery(address, query, host)).toBe(`${start}clientId=2&sid=k%26y&udid=id`)
+  })
+
+  test.each([
+    'https://evil.cn/a',
+    'http://h5.cn/a',
+    `${host}.evil.cn/a`,
+    `${host}:8443/a`,
+    `${host}@evil.cn/a`,
+    'https://evil.cn@h5.cn/a',
+    `${host}\\.evil.cn/a`,
+    `${host}/a b`,
+    `${host}/a\n`,
+    `${host}/页`,
+    'https://h5。cn/a',
+  ])('%j gets no session', (address) => {
+    expect(addresses.addQuery(address, query, host)).toBe(`${address}?clientId=2`)
+  })
+
+  test('an address with a fragment gets no session, and the rest in front of the fragment', () => {
+    expect(addresses.addQuery(`${host}/go?to=evil#/a?b`, query, host)).toBe(`${host}/go?to=evil&clientId=2#/a?b`)
+  })
+})
+
 test("the partner's pages carry the way on inside each other", () => {
   jest.useFakeTimers({ now: 1234 })
   const pages = `${brioH5Host}/pages/user`

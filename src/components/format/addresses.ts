@@ -18,11 +18,34 @@ export const getCampaignUrl = (pageId: string) => `${settings.h5Host}/act/cms/${
 const isSecure = (origin: string) =>
   origin === previewOrigin || /^(https:|http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$)/.test(origin)
 
-/** Whether an address, or an origin, lies on our own H5 host. Only such a page may learn the session key. */
-export function isH5Page(url: string) {
+function isOnHost(url: string, host: string) {
   const origin = originOf(url)
-  // To a browser a backslash ends the host; an iPhone reads on, and may find another one.
-  return origin === originOf(settings.h5Host) && isSecure(origin) && !url.includes('\\')
+  return origin === originOf(host) && isSecure(origin)
+}
+
+/** Whether the origin of a page's message is our own H5 host. */
+export const isH5Origin = (origin: string) => isOnHost(origin, settings.h5Host)
+
+/** The query members that carry the session key and the device id. */
+export const SESSION_MEMBERS: readonly string[] = ['sid', 'xTeskSid', 'udid']
+
+/** In any other address, URL parsers may disagree about the host; and a fragment survives a redirect. */
+const isPlainAddress = (url: string) => /^[!-~]+$/.test(url) && !/[#@\\]/.test(url)
+
+/**
+ * Adds members to an address's query. This is the only way to put the session key or the device id into an address:
+ * they are left out unless the address is plain and lies on `host`, which is one of our own.
+ */
+export function addQuery(url: string, query: Query, host = settings.h5Host) {
+  const mayHoldSession = isPlainAddress(url) && isOnHost(url, host)
+  const members = Object.entries(query).filter(([name]) => mayHoldSession || !SESSION_MEMBERS.includes(name))
+  const added = encodeParams(Object.fromEntries(members))
+  if (!added) return url
+
+  const [address = '', ...fragment] = url.split('#')
+  const [path, ...ownQuery] = address.split('?')
+  const fullQuery = [ownQuery.join('?'), added].filter(Boolean).join('&')
+  return [`${path}?${fullQuery}`, ...fragment].join('#')
 }
 
 export const getBrioH5Host = () => settings.brioH5Host

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StatusBar, View, type StatusBarProps } from 'react-native'
+import { isH5Origin } from '@/components/format/addresses'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { ErrorState } from '@/components/states/ErrorState'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -16,13 +17,25 @@ interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onError' |
   messages: CampaignMessages
 }
 
+/** All that a page may ask for when it is not on our H5 host: going back, sharing, and telling how far it scrolled. */
+const FOREIGN_PAGE_TYPES = ['back', 'goBack', 'share', 'wxShare', 'shareEvent', 'scroll']
+
+/** All that a page may ask for while another screen covers it. None of these opens anything or writes the clipboard. */
+const COVERED_PAGE_TYPES = ['scroll', 'reportClick', 'logout']
+
 /** A campaign page. It has no bridge: it posts plain messages {type, …}, and gets no answers. */
 export function CampaignPage({ uri, messages, ...frame }: Props) {
+  const navigation = useNavigation()
   const [failure, setFailure] = useState<{ uri?: string }>()
 
-  function hear({ data }: PageMessage) {
-    const message = parseMessage(data)
-    if (typeof message?.type === 'string' && Object.hasOwn(messages, message.type)) messages[message.type]?.(message)
+  // The sender's origin counts, not `uri`: the page may have been redirected.
+  function handleMessage({ data, origin }: PageMessage) {
+    const message = parseMessage(data) ?? {}
+    const { type } = message
+    if (typeof type !== 'string' || !Object.hasOwn(messages, type)) return
+    if (!isH5Origin(origin) && !FOREIGN_PAGE_TYPES.includes(type)) return
+    if (!navigation.isFocused() && !COVERED_PAGE_TYPES.includes(type)) return
+    messages[type]?.(message)
   }
 
   const fail = () => setFailure({ uri })
@@ -34,7 +47,7 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
       bounces={false}
       {...frame}
       source={uri === undefined ? undefined : uncached(uri)}
-      onMessage={hear}
+      onMessage={handleMessage}
       onError={fail}
       onGone={fail}
     />

@@ -8,6 +8,7 @@ import { createSignal, within } from '@/platform/timing'
 import { WebFrame } from '@/platform/WebFrame'
 import {
   appUserAgent,
+  originOf,
   parseMessage,
   scriptLiteral,
   uncached,
@@ -29,7 +30,9 @@ function NoCaptchaWebView({ onResult }: LayerProps & { onResult(result: SliderRe
 
   async function introduceDevice() {
     const id = await deviceId
-    frame.current?.injectJavaScript(`window.__UDID = ${scriptLiteral(id)}`)
+    // The page may have gone on to another host.
+    const isOwnPage = `location.origin === ${scriptLiteral(originOf(settings.h5Host))}`
+    frame.current?.injectJavaScript(`if (${isOwnPage}) window.__UDID = ${scriptLiteral(id)}`)
   }
 
   function hear(message: PageMessage) {

@@ -1,9 +1,9 @@
 import { EEventId, stats } from '@/api/analytics'
 import { Color } from '@/components/Color'
-import { getCampaignUrl, getMiniUrl } from '@/components/format/addresses'
+import { addQuery, getCampaignUrl } from '@/components/format/addresses'
 import { StyleSheet } from '@/components/StyleSheet'
+import { usePageUrl } from '@/components/webViews/usePageUrl'
 import { CampaignPage, CampaignStatusBar, useClosePage, type CampaignMessages } from '@/features/campaign/CampaignPage'
-import { useCampaignUrl } from '@/features/campaign/useCampaignUrl'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textOf } from '@/platform/webPage'
@@ -16,7 +16,7 @@ export default function Act625() {
   const invite = useStore((state) => state.user.invite)
   const name = useStore(({ user }) => user.weChat?.nickname || user.nickname) ?? ''
   const dispatch = useDispatch()
-  const uri = useCampaignUrl(getCampaignUrl(settings.act625PageId), ['clientId', 'sid', 'udid'])
+  const uri = usePageUrl(getCampaignUrl(settings.act625PageId), ['clientId', 'sid', 'udid'])
   const back = useClosePage()
 
   function openShare(level: string, shareUrl: string | undefined) {
@@ -27,7 +27,7 @@ export default function Act625() {
       type: 'news',
       title: `${name}邀请你一起抢百万`,
       description: 'Varnolo——一个让你变“有钱”的理财规划APP',
-      webpageUrl: getMiniUrl(page, { inviter, sign, s: 'act625', s2: level }),
+      webpageUrl: addQuery(page, { inviter, sign, s: 'act625', s2: level }),
       imageUrl: settings.act625ShareImageUrl,
     })
   }

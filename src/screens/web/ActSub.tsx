@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { DeviceEventEmitter } from 'react-native'
 import { Color } from '@/components/Color'
+import { usePageUrl } from '@/components/webViews/usePageUrl'
 import { CampaignPage, CampaignStatusBar, useClosePage } from '@/features/campaign/CampaignPage'
-import { useCampaignUrl } from '@/features/campaign/useCampaignUrl'
 import { cardOf } from '@/features/share/pageCard'
 import { ShareService } from '@/features/share/ShareService'
 import { textParam } from '@/navigation/params'
@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/navigation/routes'
 
 /** Any campaign page that a link names. */
 export default function ActSub({ route }: ScreenProps<'ActSub'>) {
-  const uri = useCampaignUrl(textParam(route.params.href) ?? '', ['clientId', 'sid'])
+  const uri = usePageUrl(textParam(route.params.href) ?? '', ['clientId', 'sid'])
   const back = useClosePage()
 
   useEffect(() => () => DeviceEventEmitter.emit('actBackEvent'), [])

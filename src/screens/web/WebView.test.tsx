@@ -4,6 +4,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { settings } from '@/settings'
+import { isLogin } from '@/store/session'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { pages, shownPage } from '@/testing/page'
 
@@ -20,6 +21,12 @@ async function open(route: string, params?: object) {
 
 const openPage = (uri = ours) => open('WebView', { source: { uri } })
 const lastReceived = () => JSON.parse(shownPage().received.at(-1) ?? '{}')
+
+/** Opens another screen over the page. */
+async function cover() {
+  await act(async () => NavigationService.navigate('Setting'))
+  await settle()
+}
 
 /** The answer to a call of the page. */
 async function call(handlerName: string, data?: object) {
@@ -64,6 +71,40 @@ test.each([
   jest.replaceProperty(jest.requireActual('@/settings'), 'settings', { ...settings, h5Host })
   await openPage(uri)
   expect(await call('getSkey')).toEqual(isGiven ? ok({ skey: 'preview-adviser' }) : refused)
+})
+
+test('a page that has gone on to a foreign host gets no clipboard, device id or sign-out', async () => {
+  await openPage()
+  await shownPage().load({ url: 'https://example.com/' })
+
+  expect(await call('clipboard', { type: 'GET' })).toEqual(refused)
+  expect(await call('logout')).toEqual(refused)
+  expect(isLogin()).toBe(true)
+  const { retData } = await call('deviceInfo')
+  expect(retData).toMatchObject({ model: phone.model })
+  expect(retData).not.toHaveProperty('UDID')
+  expect(await call('clipboard', { content: '文字' })).toEqual(ok())
+})
+
+test.each([
+  ['openWindow', { url: 'aip://Course' }],
+  ['openWindow', { key: 'Course' }],
+  ['openWindow', { url: ours }],
+  ['login', {}],
+  ['register', {}],
+  ['alert', { content: '提示' }],
+  ['tips', { content: '提示' }],
+  ['showShare', { shareArr: [{ platform: 'friends', link: ours }] }],
+  ['shareTo', { platform: 'copy', link: ours }],
+  ['clipboard', { content: '文字' }],
+])('a covered page is refused %s %j', async (handlerName, data) => {
+  await openPage()
+  await cover()
+  phone.calls.length = 0
+
+  expect(await call(handlerName, data)).toEqual(refused)
+  expect(phone.calls).toEqual([])
+  expect(screen.queryByText('提示')).toBeNull()
 })
 
 test('the page shapes the header, whose buttons call it back', async () => {
@@ -120,7 +161,7 @@ test('a call that fails gets no answer', async () => {
   expect(screen.queryByText('确定吗')).toBeNull()
 })
 
-test('a direct share sends the link unchanged, and the page hears how it ended', async () => {
+test('a direct share adds nothing to the link, and the page hears how it ended', async () => {
   await openPage()
   const item = { platform: 'friends', link: `${ours}?a=1`, onSuccess: 'sent', onCancel: 'notSent' }
   await call('shareTo', item)
@@ -162,13 +203,19 @@ describe('ActSub', () => {
   const clientId = `clientId=${os === 'ios' ? 1 : 2}`
 
   test.each([
-    [ours, `?${clientId}&sid=preview-adviser`],
-    ['https://example.com/a', `?${clientId}`],
-    [`${settings.h5Host}@example.com/a`, `?${clientId}`],
-    [`${settings.h5Host}\\@example.com/a`, `?${clientId}`],
-  ])('loads %s with %s', async (href, query) => {
+    [ours, `${ours}?${clientId}&sid=preview-adviser`],
+    [`${ours}?to=https://example.com/#`, `${ours}?to=https://example.com/&${clientId}#`],
+    ['https://example.com/a', `https://example.com/a?${clientId}`],
+  ])('loads %s as %s', async (href, uri) => {
     await open('ActSub', { href })
-    expect(shownPage().props.source).toEqual({ uri: href + query, headers: { 'Cache-Control': 'no-cache' } })
+    expect(shownPage().props.source).toEqual({ uri, headers: { 'Cache-Control': 'no-cache' } })
+  })
+
+  test('a covered page opens no share sheet', async () => {
+    await open('ActSub', { href: ours })
+    await cover()
+    await shownPage().post({ type: 'share', link: ours })
+    expect(screen.queryByText('朋友圈')).toBeNull()
   })
 
   test.each(['javascript:alert(1)//', undefined])('loads nothing for %s, and leaves a way back', async (href) => {

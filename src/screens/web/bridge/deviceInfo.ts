@@ -1,3 +1,4 @@
+import { isH5Origin } from '@/components/format/addresses'
 import { device, getManufacturer, getUniqueId, isEmulator, os } from '@/platform/device'
 import { configureNetwork, getNetworkState } from '@/platform/network'
 import { Push } from '@/platform/push'
@@ -29,10 +30,10 @@ const facts = new Map<unknown, () => Promise<object>>([
   ['2003', networkAvailable],
 ])
 
-async function allFacts() {
+async function allFacts(origin: string) {
   const [sharePlat, ...singles] = await Promise.all([getSharePlatforms(), ...[...facts.values()].map((ask) => ask())])
   const phone = {
-    UDID: await getUniqueId(),
+    UDID: isH5Origin(origin) ? await getUniqueId() : undefined,
     sharePlat,
     manufacturer: await getManufacturer(),
     model: device.model,
@@ -41,5 +42,5 @@ async function allFacts() {
   return Object.assign(phone, ...singles)
 }
 
-export const deviceInfo: BridgeHandler = ({ infoType }) =>
-  (facts.get(infoType) ?? allFacts)().then(callbackOk, () => callbackError())
+export const deviceInfo: BridgeHandler = ({ infoType }, origin) =>
+  (facts.get(infoType)?.() ?? allFacts(origin)).then(callbackOk, () => callbackError())

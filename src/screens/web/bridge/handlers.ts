@@ -1,7 +1,7 @@
 // All that a page can ask of the app. An answer only says that the call was taken: what comes of it later, a pressed
 // button or a finished share, reaches the page through the handlers that it has named.
 import type { StatusBarStyle } from 'react-native'
-import { isH5Page } from '@/components/format/addresses'
+import { isH5Origin } from '@/components/format/addresses'
 import { isWebLink, queryOf } from '@/navigation/linkFormat'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { DialogButton } from '@/overlays/Dialog'
@@ -44,8 +44,21 @@ function openScreen(link: string, title: string | undefined) {
   NavigationService.navigateByName(name, { ...params, title })
 }
 
+/** Refuses the call unless the page is on our own H5 host. */
+function ownHostOnly(handler: BridgeHandler): BridgeHandler {
+  return (data, origin) => (isH5Origin(origin) ? handler(data, origin) : callbackError())
+}
+
 export function createHandlers(screen: PageScreen): Record<string, BridgeHandler> {
   const { callPage } = screen
+
+  /** Refuses the call while another screen covers the page. */
+  function focusedOnly(handler: BridgeHandler): BridgeHandler {
+    return (data, origin) => (screen.isFocused() ? handler(data, origin) : callbackError())
+  }
+
+  const getClipboard = ownHostOnly(async () => callbackOk({ content: await readClipboardOrFail() }))
+  const setClipboard = focusedOnly(({ content }) => void writeClipboard(textOf(content) ?? ''))
 
   const signInParams = ({ success, fail }: CallData) => ({
     onSuccess: () => callPage(success),
@@ -53,15 +66,14 @@ export function createHandlers(screen: PageScreen): Record<string, BridgeHandler
   })
 
   return {
-    openWindow({ url, key, params, ...data }) {
+    openWindow: focusedOnly(({ url, key, params, ...data }) => {
       const title = textOf(data.title)
       if (!url) return openScreen(`${textOf(key) ?? ''}?${textOf(params) ?? ''}`, title)
       const link = textOf(url) ?? ''
       if (link.startsWith(SCREEN_SCHEME)) return openScreen(link.slice(SCREEN_SCHEME.length), title)
       if (!isWebLink(link)) return callbackError()
-      // The second of two quick presses finds this screen covered.
-      if (screen.isFocused()) NavigationService.push('WebView', { source: { uri: link }, headerProps: { title } })
-    },
+      NavigationService.push('WebView', { source: { uri: link }, headerProps: { title } })
+    }),
     // Pages still make these two calls, but only the user closes a screen.
     popView() {},
     popToRootView() {},
@@ -76,10 +88,10 @@ export function createHandlers(screen: PageScreen): Record<string, BridgeHandler
     setLeftBtn: (button) => screen.setHeaderProps({ left: getButtonProps(button, callPage) }),
     setRightBtn: (button) => screen.setHeaderProps({ right: getButtonProps(button, callPage) }),
 
-    getSkey: (_, origin) => (isH5Page(origin) ? callbackOk({ skey: getSkey() }) : callbackError()),
+    getSkey: ownHostOnly(() => callbackOk({ skey: getSkey() })),
     deviceInfo,
 
-    alert({ content, buttons = [] }) {
+    alert: focusedOnly(({ content, buttons = [] }) => {
       if (!Array.isArray(buttons)) throw new Error('buttons is not a list')
       screen.showDialog(
         textOf(content),
@@ -87,27 +99,24 @@ export function createHandlers(screen: PageScreen): Record<string, BridgeHandler
           .filter(isRecord)
           .map(({ name, onClick }) => ({ text: textOf(name) ?? '', onPress: () => callPage(onClick) })),
       )
-    },
+    }),
     toast({ msg, delay }) {
       const message = textOf(msg)
       const duration = Number(delay) > 0 ? Math.min(Number(delay), LONGEST_TOAST) : Toast.DURATIONS.SHORT
       if (message) Toast.show({ message, duration })
     },
-    tips({ content }) {
+    tips: focusedOnly(({ content }) => {
       if (textOf(content)) screen.showDialog(textOf(content), [{ text: '知道了' }])
-    },
+    }),
     loading: ({ show }) => screen.setLoading(Boolean(show)),
 
-    showShare: ({ shareArr }) => showShare(shareArr, callPage),
-    shareTo: (item) => shareTo(item, callPage),
-    clipboard({ type, content }) {
-      if (type === 'GET') return readClipboardOrFail().then((text) => callbackOk({ content: text }))
-      writeClipboard(textOf(content) ?? '')
-    },
+    showShare: focusedOnly(({ shareArr }) => showShare(shareArr, callPage)),
+    shareTo: focusedOnly((item) => shareTo(item, callPage)),
+    clipboard: (data, origin) => (data.type === 'GET' ? getClipboard(data, origin) : setClipboard(data, origin)),
 
     // No such screen exists as yet: an account comes with the first sign-in.
-    register: (names) => NavigationService.navigateByName('SignUp', signInParams(names)),
-    login: (names) => void NavigationService.toSignIn({ params: signInParams(names) }),
-    logout: () => void getStore()?.dispatch(Actions.user.signOut()),
+    register: focusedOnly((names) => NavigationService.navigateByName('SignUp', signInParams(names))),
+    login: focusedOnly((names) => void NavigationService.toSignIn({ params: signInParams(names) })),
+    logout: ownHostOnly(() => void getStore()?.dispatch(Actions.user.signOut())),
   }
 }
