@@ -1,5 +1,6 @@
 import { stringify } from 'qs'
 import { qrPictureOf } from '@/components/pictures/QRCode'
+import { linkWithoutSession } from '@/features/share/withoutSession'
 import { settings } from '@/settings'
 import { getStore } from '@/store/store'
 
@@ -30,7 +31,8 @@ export function qrLink({ url, ...fields }: QrCodeParams = {}) {
 
 /** The QR code of a share link as a data URI; a fixed code when the link is too long for one. */
 export async function getQrCode(params?: QrCodeParams, { size = 200 }: QrOptions = {}) {
-  const code = qrPictureOf(qrLink(params), size) ?? qrPictureOf(settings.defaultQrCodeUrl || campaignLink(), size)
+  const link = await linkWithoutSession(qrLink(params))
+  const code = qrPictureOf(link, size) ?? qrPictureOf(settings.defaultQrCodeUrl || campaignLink(), size)
   if (!code) throw new Error('The default link is too long for a QR code')
   return code
 }

@@ -2,8 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { phone } from '@/platform/phone.web'
+import { settings } from '@/settings'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import type { ShareChannel } from './channels'
+import { QrPanel } from './FaceToFace'
 import type { ShareContent, ShareItem } from './ShareItem'
 import { ShareService, type ShareOptions } from './ShareService'
 
@@ -71,6 +73,29 @@ test.each<[string, ShareContent, string]>([
   await press('复制链接')
   expect(callsOf('Clipboard.setString')).toEqual([[text]])
   expect(toasts()).toEqual(['已复制到粘贴板'])
+})
+
+describe('a link with the session key', () => {
+  const clean = `${settings.h5Host}/a?id=1`
+  const link = `${clean}&sid=preview-adviser`
+
+  test('goes to WeChat without it, also in the texts and in the path of a mini program', async () => {
+    await renderInApp(null, { as: 'adviser' })
+    const content = { title: link, description: `看 ${link}。`, webpageUrl: link, path: 'pages/a?udid=1&id=1' }
+    await ShareService.shareToWxMiniProgram(content)
+    expect(sent('shareToWxMiniProgram')).toMatchObject([
+      { title: clean, description: `看 ${clean}。`, webpageUrl: clean, path: 'pages/a?id=1' },
+    ])
+  })
+
+  test('is copied and shown as a QR code without it', async () => {
+    phone.answers['WeChatAPI.isWXAppInstalled'] = false
+    await renderInApp(null, { as: 'adviser' })
+    await open({ description: `好文 ${link}`, webpageUrl: link }, { showFaceToFace: true })
+    expect(screen.UNSAFE_getByType(QrPanel).props.link).toBe(clean)
+    await press('复制链接')
+    expect(callsOf('Clipboard.setString')).toEqual([[`好文 ${clean}&hideHeader=0 `]])
+  })
 })
 
 test("the newest sheet offers what the phone can, sends with the first item's title and link, and closes", async () => {

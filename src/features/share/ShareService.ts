@@ -1,4 +1,4 @@
-// The one road from any screen to WeChat and the other channels.
+// Every share goes through here, to WeChat or to another channel.
 import { NavigationService } from '@/navigation/NavigationService'
 import type { LayerHandle } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
@@ -20,6 +20,7 @@ import {
 import type { ShareContent, ShareItem } from './ShareItem'
 import { ShareOverlay, type ShareHandler } from './ShareOverlay'
 import { copyTextOf, withHideHeader } from './shareTexts'
+import { withoutSession } from './withoutSession'
 
 /** The channels to offer beside the usual ones. */
 export interface ChannelOptions {
@@ -68,7 +69,8 @@ function toWeChat(share: WeChatShare, content: ShareContent) {
   return sendToWeChat(share, message)
 }
 
-async function deliver(channel: ShareChannel, content: ShareContent, quotedLink?: string) {
+async function deliver(channel: ShareChannel, original: ShareContent, quotedLink?: string) {
+  const content = await withoutSession(original)
   switch (channel) {
     case SHARE_CHANNEL_WX:
       return toWeChat('shareToSession', content)
@@ -124,7 +126,8 @@ function handlerOf(items: readonly ShareItem[]): ShareHandler {
 /** Opens the sheet, in place of any other, with those of the items whose channel this phone can offer. */
 async function showShareOverlay(items: readonly ShareItem[], options: ChannelOptions = {}) {
   const available = await channelsFor(options)
-  const shareHandler = handlerOf(items)
+  // The sheet itself shows a link, as a QR code.
+  const shareHandler = handlerOf(await Promise.all(items.map(withoutSession)))
   const channels = shareHandler.items.map(({ channel }) => channel).filter((channel) => available.includes(channel))
   ShareOverlay.clear()
   return ShareOverlay.show({ channels, shareHandler })
