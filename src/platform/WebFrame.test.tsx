@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native'
+import { act, render } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { pages, shownPage } from '@/testing/page'
 import { WebFrame } from './WebFrame'
@@ -42,4 +42,31 @@ test('an answer for one origin does not reach the page that has replaced the ask
   frame.current?.postMessage('secret', ours)
   frame.current?.postMessage('for anyone')
   expect(shownPage().received).toEqual(['"first"</script>', 'for anyone'])
+})
+
+describe('an HTML text', () => {
+  const source = { html: '<!DOCTYPE html><p>正文</p>' }
+
+  test.each([
+    ['a web page', { url: ours, isTopFrame: true }, false],
+    ['a web page, as Android asks', { url: ours }, false],
+    ['the blank page', { url: 'about:blank', isTopFrame: true }, false],
+    ['a web page in an iframe', { url: ours, isTopFrame: false }, true],
+    ['an app link in an iframe', { url: 'tesk://Main', isTopFrame: false }, false],
+  ])('may load %s (%j): %s', async (_, request, isAllowed) => {
+    render(<WebFrame source={source} />)
+    expect(shownPage().props.onShouldStartLoadWithRequest({ url: 'about:blank', isTopFrame: true })).toBe(true)
+    await shownPage().load()
+    expect(shownPage().props.onShouldStartLoadWithRequest(request)).toBe(isAllowed)
+  })
+
+  test('comes back without its scripts when the web view has navigated without asking', () => {
+    render(<WebFrame source={source} />)
+    const first = shownPage()
+    act(() => first.props.onNavigationStateChange({ url: ours, title: '', canGoBack: true }))
+
+    expect(first.props.source.html).not.toContain('script-src')
+    expect(shownPage()).not.toBe(first)
+    expect(shownPage().props.source.html).toMatch(/^<!DOCTYPE html>[^]*script-src[^]*<p>正文<\/p>$/)
+  })
 })

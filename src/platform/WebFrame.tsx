@@ -1,7 +1,16 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { WebView } from 'react-native-webview'
-import { channelScript, isWebAddress, NO_ORIGIN, originOf, scriptLiteral, type WebFrameProps } from './webPage'
+import { useHtmlText } from './htmlText'
+import {
+  channelScript,
+  isWebAddress,
+  NO_ORIGIN,
+  originOf,
+  scriptLiteral,
+  type PageState,
+  type WebFrameProps,
+} from './webPage'
 
 const fill = { flex: 1 }
 const clear = { backgroundColor: 'transparent' }
@@ -18,6 +27,7 @@ export function WebFrame({
   injectedJavaScript = '',
   userAgentSuffix,
   allowNavigation,
+  onLinkPress,
   onMessage,
   onLoadStart,
   onLoad,
@@ -32,6 +42,12 @@ export function WebFrame({
   const uri = source && 'uri' in source ? source.uri : undefined
   const refused = uri !== undefined && !isWebAddress(uri)
   const shownUrl = useRef(uri ?? '')
+  const text = useHtmlText({ source, onLinkPress })
+  const hasLoaded = useRef(false)
+
+  useLayoutEffect(() => {
+    hasLoaded.current = false
+  }, [text.key])
 
   useImperativeHandle(ref, () => {
     const injectJavaScript = (script: string) => webView.current?.injectJavaScript(`${script}\n;true;`)
@@ -52,17 +68,38 @@ export function WebFrame({
     if (refused) reportRefusal()
   }, [refused, uri])
 
-  // An HTML text is loaded as the blank page.
-  const mayLoad = (url: string) =>
-    isWebAddress(url) ? (allowNavigation?.(url) ?? true) : uri === undefined && url.startsWith('about:blank')
+  // Android leaves out `isTopFrame`, and does not ask about the web addresses of iframes.
+  function mayLoad(url: string, isTopFrame = true) {
+    if (text.html === undefined) return isWebAddress(url) && (allowNavigation?.(url) ?? true)
+    if (!isTopFrame) return isWebAddress(url) || url.startsWith('about:')
+    // iOS asks about the text itself, as the blank page.
+    return url === 'about:blank' && !hasLoaded.current
+  }
+
+  function handleMessage(data: string, origin: string) {
+    if (origin === originOf(shownUrl.current) && !text.handleMessage(data)) onMessage?.({ data, origin })
+  }
+
+  function handleNavigation({ url, title, canGoBack }: PageState) {
+    // Android goes ahead when `mayLoad` has not answered within 250 ms.
+    if (text.html !== undefined && isWebAddress(url)) return text.restore()
+    shownUrl.current = url
+    onNavigationStateChange?.({ url, title, canGoBack })
+  }
+
+  function handleLoad() {
+    hasLoaded.current = true
+    onLoad?.()
+  }
 
   return (
     <View style={style}>
       {source && !refused && (
         <WebView
+          key={text.key}
           {...settings}
           ref={webView}
-          source={source}
+          source={text.html === undefined ? source : { html: text.html }}
           style={clear}
           // Whatever this list left out would be handed to the system's link opener.
           originWhitelist={['*']}
@@ -74,17 +111,11 @@ export function WebFrame({
           // Android does not always run the early script.
           injectedJavaScriptBeforeContentLoaded={`${channelScript}true;`}
           injectedJavaScript={`${channelScript}${injectedJavaScript}\n;true;`}
-          onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
-          onMessage={({ nativeEvent: { data, url } }) => {
-            const origin = originOf(url)
-            if (origin === originOf(shownUrl.current)) onMessage?.({ data, origin })
-          }}
-          onNavigationStateChange={({ url, title, canGoBack }) => {
-            shownUrl.current = url
-            onNavigationStateChange?.({ url, title, canGoBack })
-          }}
+          onShouldStartLoadWithRequest={({ url, isTopFrame }) => mayLoad(url, isTopFrame)}
+          onMessage={({ nativeEvent: { data, url } }) => handleMessage(data, originOf(url))}
+          onNavigationStateChange={handleNavigation}
           onLoadStart={() => onLoadStart?.()}
-          onLoad={() => onLoad?.()}
+          onLoad={handleLoad}
           onError={() => onError?.()}
           onLoadEnd={() => onLoadEnd?.()}
           onContentProcessDidTerminate={onGone}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { prepend, useHtmlText } from './htmlText'
 import { tellPhone } from './phone.web'
 import {
   channelScript,
@@ -7,6 +8,7 @@ import {
   NO_ORIGIN,
   originOf,
   scriptLiteral,
+  type PageMessage,
   type PageSource,
   type WebFrameProps,
 } from './webPage'
@@ -16,7 +18,9 @@ const frameStyle = { position: 'absolute', width: '100%', height: '100%', border
 
 /** What a phone's web view gives a page, made of the messages between a frame and its parent. */
 const browserChannel = `
-  window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(text, '*'); } };
+  window.ReactNativeWebView = (function (app) {
+    return { postMessage: function (text) { app.postMessage(text, '*'); } };
+  })(parent);
   addEventListener('message', function (event) {
     if (event.source !== parent) return;
     if (typeof event.data === 'string') document.dispatchEvent(new MessageEvent('message', { data: event.data }));
@@ -24,19 +28,29 @@ const browserChannel = `
   });
   ${channelScript}`
 
-// In front of the text, where nothing that the text leaves open can swallow it.
-const withScripts = (html: string, script: string) =>
-  `<script>${browserChannel}
-    addEventListener('DOMContentLoaded', function () { (0, eval)(${scriptLiteral(script)}); });
-  </script>${html}`
+function withScripts(html: string, script: string) {
+  const whenParsed = `addEventListener('DOMContentLoaded', function () { (0, eval)(${scriptLiteral(script)}); });`
+  return prepend(`<script>${browserChannel}${whenParsed}</script>`, html)
+}
 
 function runIn(page: Document, script: string) {
   const element = Object.assign(page.createElement('script'), { text: script })
   page.documentElement.appendChild(element).remove()
 }
 
-export function WebFrame({ source, style = fill, ...props }: WebFrameProps) {
-  return <View style={style}>{source && <Frame key={JSON.stringify(source)} source={source} {...props} />}</View>
+export function WebFrame({ source, style = fill, onLinkPress, onMessage, ...props }: WebFrameProps) {
+  const text = useHtmlText({ source, onLinkPress })
+  const shown = text.html === undefined ? source : { html: text.html }
+
+  function handleMessage(message: PageMessage) {
+    if (!text.handleMessage(message.data)) onMessage?.(message)
+  }
+
+  return (
+    <View style={style}>
+      {shown && <Frame key={JSON.stringify([shown, text.key])} {...props} source={shown} onMessage={handleMessage} />}
+    </View>
+  )
 }
 
 function Frame({
@@ -49,8 +63,8 @@ function Frame({
   ...props
 }: WebFrameProps & { source: PageSource }) {
   const frame = useRef<HTMLIFrameElement>(null)
-  // The frame's own history is entangled with the browser's, so the way back is kept here and walked with new frames.
-  const trail = useRef<(string | undefined)[]>([])
+  // An iframe shares its history with the browser tab, so we keep our own, and go back by making a new iframe.
+  const visitedUrls = useRef<(string | undefined)[]>([])
   const [visit, setVisit] = useState({ count: 0, uri: 'uri' in source ? source.uri : undefined })
   const loads = useRef(0)
   const refused = visit.uri !== undefined && !isWebAddress(visit.uri)
@@ -67,8 +81,8 @@ function Frame({
       if (page) window.postMessage.call(page, data, { targetOrigin: origin === NO_ORIGIN ? '*' : origin })
     }
     function revisit(stepsBack: number) {
-      if (stepsBack > 0 && trail.current.length <= stepsBack) return
-      const uri = trail.current.splice(-1 - stepsBack)[0] ?? ('uri' in source ? source.uri : undefined)
+      if (stepsBack > 0 && visitedUrls.current.length <= stepsBack) return
+      const uri = visitedUrls.current.splice(-1 - stepsBack)[0] ?? ('uri' in source ? source.uri : undefined)
       setVisit(({ count }) => ({ count: count + 1, uri }))
     }
     return {
@@ -101,13 +115,13 @@ function Frame({
   useEffect(() => start(), [visit])
 
   useLayoutEffect(() => {
-    function hear({ source: sender, data, origin }: MessageEvent<unknown>) {
+    function handleMessage({ source: sender, data, origin }: MessageEvent<unknown>) {
       if (sender && sender === frame.current?.contentWindow && typeof data === 'string') {
         latest.current.onMessage?.({ data, origin })
       }
     }
-    window.addEventListener('message', hear)
-    return () => window.removeEventListener('message', hear)
+    window.addEventListener('message', handleMessage)
+    return () => window.removeEventListener('message', handleMessage)
   }, [])
 
   function filterLinks(event: MouseEvent) {
@@ -122,7 +136,7 @@ function Frame({
     const first = loads.current++ === 0
     if (!first) props.onLoadStart?.()
     const url = page?.URL ?? (first ? visit.uri : undefined)
-    if (first || !url || url !== trail.current.at(-1)) trail.current.push(url)
+    if (first || !url || url !== visitedUrls.current.at(-1)) visitedUrls.current.push(url)
     if (page) {
       runIn(page, browserChannel)
       runIn(page, injectedJavaScript)
@@ -130,7 +144,11 @@ function Frame({
     }
     // A frame reports no failure, but where a page of our own origin should be, the browser's error page is unreadable.
     finish(Boolean(page) || originOf(url ?? '') !== window.location.origin)
-    props.onNavigationStateChange?.({ url: url ?? '', title: page?.title ?? '', canGoBack: trail.current.length > 1 })
+    props.onNavigationStateChange?.({
+      url: url ?? '',
+      title: page?.title ?? '',
+      canGoBack: visitedUrls.current.length > 1,
+    })
   }
 
   if (refused) return null

@@ -7,4 +7,6 @@ declare function pageScript(main: () => void): string
 interface Window {
   /** The web view's own way to the app, which is there even before the channel stands. */
   ReactNativeWebView?: { postMessage(text: string): void }
+  /** On iOS, what `ReactNativeWebView` posts to. */
+  webkit?: { messageHandlers?: Pick<Window, 'ReactNativeWebView'> }
 }

@@ -3,7 +3,7 @@ import type { Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { device } from './device'
 
-/** An http or https address, or an HTML text, which runs without an origin. */
+/** An http or https address, or an HTML text, which runs without an origin and never leaves its frame. */
 export type PageSource =
   { readonly uri: string; readonly headers?: Readonly<Record<string, string>> } | { readonly html: string }
 
@@ -42,8 +42,10 @@ export interface WebFrameProps {
   injectedJavaScript?: string
   /** Follows the system's user agent, after a space. */
   userAgentSuffix?: string
-  /** Asked before the page goes to another web address. Addresses of other kinds are refused without asking. */
+  /** Asked before a page opened by address goes to another web address. Other kinds are refused without asking. */
   allowNavigation?: (url: string) => boolean
+  /** The user has tapped a web link in an HTML text. The text's own scripts cannot cause this. */
+  onLinkPress?: (url: string) => void
   /** Messages of the page itself; those of frames inside it do not count. */
   onMessage?: (message: PageMessage) => void
   onLoadStart?: () => void

@@ -12,7 +12,7 @@ interface Props {
   source: { uri?: string; html?: string; headers?: Record<string, string> }
   applicationNameForUserAgent?: string
   injectedJavaScript: string
-  onShouldStartLoadWithRequest(request: { url: string }): boolean
+  onShouldStartLoadWithRequest(request: { url: string; isTopFrame?: boolean }): boolean
   onMessage(event: { nativeEvent: { data: string; url: string } }): void
   onNavigationStateChange(state: { url: string; title: string; canGoBack: boolean }): void
   onLoadStart(): void

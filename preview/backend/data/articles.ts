@@ -45,12 +45,26 @@ const motifsByScene: readonly (readonly MotifName[])[] = [
 const pictureOf = (sceneId: number, seed: number) =>
   pictureUrl('cover', showing(pick(pick(motifsByScene, sceneId - 1), scatter(seed, 0, 5)), seed))
 
+/** Its body has a table that is wider than a phone. */
+const ARTICLE_WITH_TABLE = 9
+
+function wideTable() {
+  const style = 'padding: 4px 12px; border: 1px solid #e5e5e5; font-size: 14px; white-space: nowrap'
+  const row = (tag: string, cells: readonly string[]) =>
+    `<tr>${cells.map((cell) => `<${tag} style='${style}'>${cell}</${tag}>`).join('')}</tr>`
+  const [head, ...rows] = texts.indexTable
+  return `<table style='margin: 12px 0; border-collapse: collapse'>
+    <thead style='background: #f7f7f7'>${row('th', head)}</thead>${rows.map((cells) => row('td', cells)).join('')}
+  </table>`
+}
+
 function bodyOf(seed: number, [sceneId, name, , , point]: texts.Subject) {
   const heading = (text: string) => `<p><br></p><p><strong>${text}</strong></p>`
   return [
     `<p>${texts.about(name, pick(texts.openings, seed))}</p>`,
     heading('一、先弄清楚关键在哪里'),
-    `<p>${point}</p><p><br></p>`,
+    `<p>${point}</p>`,
+    seed === ARTICLE_WITH_TABLE ? wideTable() : '<p><br></p>',
     `<p><img src="${pictureOf(sceneId, seed + 1000)}"></p>`,
     heading('二、一个身边的例子'),
     `<p>${pick(texts.stories, seed)}</p>`,

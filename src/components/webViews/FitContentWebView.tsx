@@ -1,7 +1,9 @@
 import { memo, useEffect, useEffectEvent, useState } from 'react'
+import { NavigationService } from '@/navigation/NavigationService'
 import { WebFrame } from '@/platform/WebFrame'
 import { parseMessage, scriptLiteral, type PageMessage, type WebFrameProps } from '@/platform/webPage'
 import { measuringScript } from './measuring.page'
+import { wideTablesScript } from './wideTables.page'
 
 export interface ContentSize {
   readonly height: number
@@ -37,7 +39,7 @@ const styleScript = (sheet: string) =>
 const attribute = (value: string) => `"${value.replace(/&/g, '&amp;').replace(/"/g, '&quot;')}"`
 
 /** Puts the sheet and the links into the text itself, so that the page never shows unstyled. */
-function dress(html: string, { customStyle = '', files = [], baseUrl }: FitContentWebViewProps) {
+function withStyles(html: string, { customStyle = '', files = [], baseUrl }: FitContentWebViewProps) {
   const head = [
     baseUrl ? `<base href=${attribute(baseUrl)}>` : '',
     ...files.map(
@@ -49,7 +51,12 @@ function dress(html: string, { customStyle = '', files = [], baseUrl }: FitConte
   return html.replace(place, (before) => before + head)
 }
 
-/** A web view that is as high as its page, unless its style gives it a height or lets it flex. */
+const openLink = (uri: string) => NavigationService.navigate('WebView', { source: { uri } })
+
+/**
+ * A web view that is as high as its page, unless its style gives it a height or lets it flex.
+ * In an HTML text, a tapped link opens the web screen, and wide tables scroll sideways.
+ */
 export const FitContentWebView = memo(function FitContentWebView(props: FitContentWebViewProps) {
   const { source, customStyle, customScript = '', files, baseUrl, onSizeUpdated, onMessage, style, ...frame } = props
   const [size, setSize] = useState<ContentSize>()
@@ -59,7 +66,7 @@ export const FitContentWebView = memo(function FitContentWebView(props: FitConte
     if (size) announce(size)
   }, [size])
 
-  function hear(message: PageMessage) {
+  function handleMessage(message: PageMessage) {
     const json = parseMessage(message.data)
     if (!json) return
     const { height, width } = json
@@ -70,12 +77,14 @@ export const FitContentWebView = memo(function FitContentWebView(props: FitConte
   }
 
   const isText = source !== undefined && 'html' in source
+  const setUpScript = isText ? wideTablesScript : customStyle && styleScript(customStyle)
   return (
     <WebFrame
+      onLinkPress={openLink}
       {...frame}
-      source={isText ? { html: dress(source.html, props) } : source}
-      injectedJavaScript={`${customStyle && !isText ? styleScript(customStyle) : ''}${measuringScript}${customScript}`}
-      onMessage={hear}
+      source={isText ? { html: withStyles(source.html, props) } : source}
+      injectedJavaScript={[setUpScript, measuringScript, customScript].join('\n')}
+      onMessage={handleMessage}
       style={[{ alignSelf: 'stretch', height: size?.height ?? 1 }, style]}
     />
   )

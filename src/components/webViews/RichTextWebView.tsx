@@ -17,10 +17,10 @@ const defaultStyle = `
   img { display: block; max-width: 100%; margin: 15px 0; }`
 
 /** A whole document, as wide as the screen and not to be zoomed, with the fragment in the block "article-box". */
-export const articlePage = (fragment: string, script = '') =>
+export const articlePage = (fragment: string) =>
   '<!DOCTYPE html><html><head>' +
   '<meta name="viewport" content="width=device-width, initial-scale=1.0,maximum-scale=1.0, minimum-scale=1.0, user-scalable=no">' +
-  `</head><body><div id="article-box">${fragment}</div></body>${script && `<script>${script}</script>`}</html>`
+  `</head><body><div id="article-box">${fragment}</div></body></html>`
 
 /** An HTML fragment from the server, as high as its content. */
 export function RichTextWebView({ htmlContent, customStyle, ...frame }: Props) {

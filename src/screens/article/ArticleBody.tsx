@@ -4,8 +4,6 @@ import { ImageViewer } from '@/components/pictures/ImageViewer'
 import { deviceHeight } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { FitContentWebView, type JsonMessage } from '@/components/webViews/FitContentWebView'
-import { NavigationService } from '@/navigation/NavigationService'
-import { isWebAddress } from '@/platform/webPage'
 import { articleDocument, tappedPicture } from './articleDocument'
 import { ArticleSkeleton } from './ArticleSkeleton'
 
@@ -13,9 +11,8 @@ import { ArticleSkeleton } from './ArticleSkeleton'
 export const ArticleBody = memo(function ArticleBody({ content }: { content: string }) {
   const [isBlank, setBlank] = useState(true)
 
-  function hear({ json: { clickImgIndex, link } }: JsonMessage) {
+  function handleMessage({ json: { clickImgIndex } }: JsonMessage) {
     if (typeof clickImgIndex === 'number') ImageViewer.show(tappedPicture(content, clickImgIndex))
-    if (typeof link === 'string' && isWebAddress(link)) NavigationService.navigate('WebView', { source: { uri: link } })
   }
 
   return (
@@ -25,7 +22,7 @@ export const ArticleBody = memo(function ArticleBody({ content }: { content: str
         accessibilityLabel="文章正文"
         scrollEnabled={false}
         onSizeUpdated={() => setBlank(false)}
-        onMessage={hear}
+        onMessage={handleMessage}
       />
       {isBlank && <ArticleSkeleton style={StyleSheet.absoluteFill} />}
     </View>

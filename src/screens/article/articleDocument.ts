@@ -52,7 +52,8 @@ const isStyled = (body: string) => /style="[^"]*"/.test(body)
 export const marginOf = (body: string) => (isStyled(body) ? STYLED_MARGIN : PLAIN_MARGIN)
 
 export const articleDocument = (body: string) => ({
-  source: { html: articlePage(fitPlayers(processImgUrls(body)), tapScript) },
+  source: { html: articlePage(fitPlayers(processImgUrls(body))) },
+  customScript: tapScript,
   customStyle: isStyled(body) ? styledSheet : plainSheet,
 })
 

@@ -1,12 +1,11 @@
-/** Tells the app of a tap on a picture, by its number, or on a link. */
+/** Tells the app the number of a tapped picture. */
 export const tapScript = pageScript(() => {
-  document.addEventListener('click', (event) => {
-    const { target } = event
-    const index = Array.from(document.images).findIndex((image) => image === target)
-    const link = target instanceof Element && target.closest<HTMLAnchorElement>('a[href]')
-    // A link that the page followed itself would take the article's place, in a frame without a way back.
-    if (link) event.preventDefault()
-    const tap = index >= 0 ? { clickImgIndex: index } : link && { link: link.href }
-    if (tap) window.ReactNativeWebView?.postMessage(JSON.stringify(tap))
-  })
+  // Assigned, not added: Android may inject a script twice.
+  document.onclick = (event) => {
+    const clickImgIndex = Array.from(document.images).findIndex((image) => image === event.target)
+    if (clickImgIndex < 0 || !event.isTrusted) return
+    // A picture inside a link opens the viewer, not the link.
+    event.stopPropagation()
+    window.postMessage(JSON.stringify({ clickImgIndex }))
+  }
 })

@@ -40,7 +40,6 @@ export interface RichTextEditorProps {
 }
 
 const source = { html: editorHtml }
-const never = () => false
 
 export function RichTextEditor({ ref, initialContentHTML, availableHeight, style, ...props }: RichTextEditorProps) {
   const frame = useRef<WebFrameHandle>(null)
@@ -88,7 +87,6 @@ export function RichTextEditor({ ref, initialContentHTML, availableHeight, style
       accessibilityLabel="编辑器"
       source={source}
       injectedJavaScript={editorScript}
-      allowNavigation={never}
       scrollEnabled={false}
       hideKeyboardAccessoryView
       keyboardDisplayRequiresUserAction={false}
