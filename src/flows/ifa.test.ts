@@ -28,7 +28,7 @@ test('neither the shares nor a late answer outlast their adviser', async () => {
   await dispatch(Actions.user.clear())
   await release()
 
-  expect(state().ifa).toBe(before)
+  expect(state().ifa).toEqual(before)
 })
 
 test('the types of poster load side by side, each with its own pages and failures', async () => {

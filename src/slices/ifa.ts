@@ -108,5 +108,6 @@ export const ifa = slice(initial, (on) => [
   }),
 
   on(Actions.ifa.setNewNum, (state, { num = 0 }) => merge(state, { num })),
-  on(Actions.user.clear, () => initial),
+  // The posters are the same for everybody, and their gallery may be open when the session ends.
+  on(Actions.user.clear, ({ posterObj }) => ({ ...initial, posterObj })),
 ])
