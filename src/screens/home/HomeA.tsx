@@ -26,11 +26,15 @@ export default function HomeA() {
   const hasResult = useStore(({ home }) => home.homeA.isFetched || home.homeA.isError)
   const data = useHomeData()
 
+  // A retry clears the error, but must not bring the skeleton back.
+  const [hasHadResult, setHasHadResult] = useState(false)
+  if (hasResult && !hasHadResult) setHasHadResult(true)
+
   useEffect(() => void checkClipboardArticle(), [])
   useFocusEffect(useConsentCheck())
 
   // The header's data is requested before the feed. Rendered as it arrives, each part would push the others down.
-  return hasResult ? <HomeFeed {...data} /> : <HomeSkeleton />
+  return hasHadResult ? <HomeFeed {...data} /> : <HomeSkeleton />
 }
 
 function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh }: ReturnType<typeof useHomeData>) {
