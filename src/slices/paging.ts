@@ -43,16 +43,18 @@ export interface Paging extends RequestFlags {
 }
 
 /** Messages, wallet records, shares, posts, search results and orders name `hasMore` and `pageNo` differently. */
-interface HasNextPaging extends RequestFlags {
+export interface AnyPaging extends Paging {
   readonly hasNext?: boolean
   readonly currentPage?: number
   readonly curPage?: number
 }
 
-/** The `Paging` of a list that has `hasNext`. It returns a new object, so call it outside the selector. */
-export function pagingOf(list: HasNextPaging = {}): Paging {
+/** A list's `Paging` under the usual names. It returns a new object, so call it outside the selector. */
+export function pagingOf(list: AnyPaging = {}): Paging {
   const { isFetching, refreshing, isFetched, isError } = list
-  return { isFetching, refreshing, isFetched, isError, hasMore: list.hasNext, pageNo: list.currentPage ?? list.curPage }
+  const hasMore = list.hasMore ?? list.hasNext
+  const pageNo = list.pageNo ?? list.currentPage ?? list.curPage
+  return { isFetching, refreshing, isFetched, isError, hasMore, pageNo }
 }
 
 export const PAGE_SIZE = 10

@@ -2,7 +2,7 @@ import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, type Reac
 import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
-import type { Paging } from '@/slices/paging'
+import { pagingOf, type AnyPaging } from '@/slices/paging'
 import { LoadStatus } from './ListFooters'
 import { RefreshControl } from './RefreshControl'
 import { RowList, type RowListProps, type ScrollHandle } from './RowList'
@@ -29,11 +29,11 @@ export interface ListHandle extends ScrollHandle {
 }
 
 export interface ListProps<Row> extends RowListProps<Row> {
-  /** The slice's record for this list; `pagingOf(record)` where that has `hasNext` in place of `hasMore`. */
-  paging?: Paging
+  /** The slice's record for this list, as it is. */
+  paging?: AnyPaging
   /** Left out for fixed rows: there is then no loading state, no pull to refresh and no footer. */
   fetchData?(load: PageLoad): void
-  /** The first load is repeated whenever this changes: a filter, an order, a keyword. */
+  /** The first load is repeated whenever this changes: a filter, an order, the signed-in user's id. */
   reloadKey?: string | number
   /** `false` where the screen starts the first load itself. */
   autoLoad?: boolean
@@ -73,7 +73,13 @@ export function BaseListComponent<Row>({
   ref,
   ...rowProps
 }: ListProps<Row>) {
-  const { isFetching = false, isFetched = !fetchData, refreshing = false, hasMore = false, pageNo = 1 } = paging
+  const {
+    isFetching = false,
+    isFetched = !fetchData,
+    refreshing = false,
+    hasMore = false,
+    pageNo = 1,
+  } = pagingOf(paging)
   const isBusy = isFetching || refreshing
   const hasFailed = Boolean(paging.isError) && !isBusy
   const scroller = useRef<ScrollHandle>(null)

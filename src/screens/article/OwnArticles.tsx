@@ -36,7 +36,7 @@ export function OwnArticles({ articleType, ...props }: Props) {
       {...props}
       ref={list}
       dataList={articles.list}
-      paging={{ ...articles, isFetched: articles.isFetched && !hasOnlyUnloadedRows }}
+      paging={articles}
       fetchData={fetchData}
       reloadKey={uid}
       waitsForScroll

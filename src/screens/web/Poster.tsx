@@ -47,7 +47,7 @@ function PosterSub({ posterType }: { posterType: PosterType }) {
       contentContainerStyle={styles.list}
       keyExtractor={({ posterId }) => String(posterId)}
       renderItem={({ item }) => <PosterCell poster={item} />}
-      fetchData={({ isLoadMore, ...load }) => dispatch(Actions.ifa.fetchPosterList({ ...load, posterType }))}
+      fetchData={(load) => dispatch(Actions.ifa.fetchPosterList({ ...load, posterType }))}
     />
   )
 }

@@ -58,7 +58,7 @@ export default function Focus() {
       onEndReachedThreshold={0.2}
       keyExtractor={({ momentId }) => String(momentId)}
       renderItem={({ item }) => <MomentItem itemData={item} />}
-      ListFooterComponent={space?.hasNext ? undefined : <Recommends advisers={rowsOf(space?.recommends)} />}
+      ListFooterComponent={space?.hasMore ? undefined : <Recommends advisers={rowsOf(space?.recommends)} />}
       style={styles.list}
       contentContainerStyle={styles.moments}
     />

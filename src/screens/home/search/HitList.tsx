@@ -1,6 +1,5 @@
 import { BaseListComponent, type ListProps } from '@/components/lists/BaseListComponent'
 import { HasMore } from '@/components/lists/ListFooters'
-import { pagingOf } from '@/slices/paging'
 import type { TabResult } from '@/slices/search'
 
 interface Props<Hit> extends Omit<ListProps<Hit>, 'dataList' | 'paging'> {
@@ -13,7 +12,7 @@ export function HitList<Hit>({ result, ...props }: Props<Hit>) {
     <BaseListComponent
       {...props}
       dataList={result?.data}
-      paging={pagingOf(result)}
+      paging={result}
       autoLoad={false}
       pullToRefresh={false}
       bounces={false}

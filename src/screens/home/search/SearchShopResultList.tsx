@@ -13,7 +13,7 @@ import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { HitList } from './HitList'
-import { type ShopOptions } from './searchTabs'
+import type { ShopOptions } from './searchTabs'
 
 interface Props {
   shop?: ShopOptions
