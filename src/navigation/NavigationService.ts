@@ -11,7 +11,7 @@ import {
 import { quietly } from '@/platform/quietly'
 import { createSignal } from '@/platform/timing'
 import { isLogin } from '@/store/session'
-import { isMoveStopped, runMove } from './leaveGuard'
+import { isFormOpen, isMoveStopped, runMove } from './leaveGuard'
 import { isAppLink, parseLink } from './linkFormat'
 import { previewScreens } from './previewScreens'
 import { modalStacks, screens, type NavigatorName, type RouteName, type Routes } from './routes'
@@ -145,7 +145,14 @@ export const NavigationService = {
 
   /** `navigate` for a name that comes from outside: a link, a push, a banner or a web page. Refuses inner routes. */
   navigateByName(name: string, params?: Params) {
-    if (!isInner(name)) open(name, params, bringToTop)
+    const target = locate(name)?.name
+    if (!target || isInner(target)) return
+    runMove(() => {
+      if (!isFormOpen(target)) return open(target, params, bringToTop)
+      // Merged into the open form, another id would have the typed text saved over another record.
+      open(target, undefined, bringToTop)
+      open(target, params, StackActions.replace)
+    })
   },
 
   /** Opens one more screen of the route, even if one is open already. */

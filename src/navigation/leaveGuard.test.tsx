@@ -63,3 +63,16 @@ test('an ended session asks before it drops the text', async () => {
   await app.run(() => alertSessionEnded('登录已失效'), press('知道了'), press('取消'))
   expect(app.openScreens()).toBe(FORM)
 })
+
+test('a link to the open form with another id asks, and then opens a fresh form', async () => {
+  const app = await openChangedForm()
+  const openOtherOpinion = () => go.navigateByName('AddOpinion', { articleId: '3' })
+
+  await app.run(openOtherOpinion, press('取消'))
+  expect(app.currentRoute()?.params).toEqual({ articleId: 2, txt: '旧' })
+
+  await app.run(openOtherOpinion, press('确认'))
+  expect([app.openScreens(), app.currentRoute()?.params]).toEqual([FORM, { articleId: '3' }])
+  await app.run(() => go.back())
+  expect(questions()).toBe(0)
+})

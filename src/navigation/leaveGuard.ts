@@ -1,12 +1,13 @@
 // "Leave the form?" The navigator tells a screen before it removes it, whatever the cause: the back key, the header,
 // the iOS gesture, a link, a push or a reset. A guarded form stops the removal, asks, and repeats it if the user agrees.
-import { NavigationContext } from '@react-navigation/native'
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent } from 'react'
 import { confirm } from '@/overlays/confirm'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { createSignal } from '@/platform/timing'
 
 interface Guard {
+  routeName: string | undefined
   hasChanges(): boolean
   ask(): Promise<boolean>
 }
@@ -35,12 +36,14 @@ const confirmDiscard = () => confirm({ title: '确定要放弃编辑吗？' })
  */
 export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> = confirmDiscard) {
   const navigation = useContext(NavigationContext)
+  const routeName = useContext(NavigationRouteContext)?.name
   const latestHasChanges = useEffectEvent(() => hasChanges)
   const latestAsk = useEffectEvent(ask)
 
   useEffect(() => {
     const unmounted = createSignal<false>()
     const guard: Guard = {
+      routeName,
       hasChanges: () => latestHasChanges(),
       // A save that succeeds meanwhile closes the form, and then its question no longer counts.
       ask: () => Promise.race([latestAsk(), unmounted.promise]),
@@ -58,7 +61,7 @@ export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> =
       guards.delete(guard)
       unmounted.emit(false)
     }
-  }, [navigation])
+  }, [navigation, routeName])
 }
 
 /** For leaving after a successful save, from a screen or a flow: `withoutAsking(NavigationService.back)`. */
@@ -73,6 +76,9 @@ export function withoutAsking(leave: () => void) {
 
 /** Whether any open form has changes that a restart or a reset would lose. */
 export const hasUnsavedWork = () => [...guards].some((guard) => guard.hasChanges())
+
+/** Whether a guarded form of this route is open, with or without changes. */
+export const isFormOpen = (routeName: string) => [...guards].some((guard) => guard.routeName === routeName)
 
 /**
  * For `NavigationService`: runs the actions of one navigation, and all of them again if a form had to ask first.
