@@ -54,10 +54,10 @@ export function Headers() {
                 onPress={() => say('服务记录')}
               />
               <HeaderButton
-                aria-label="服务开关"
-                icon="serviceManage"
+                aria-label="分享"
+                icon="share"
                 tintColor={Color._fff}
-                onPress={() => say('服务开关')}
+                onPress={() => say('分享')}
               />
             </>
           }
