@@ -8,7 +8,8 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { ECommentTypeKeyData, ELikeType, type CommentType, type LikeType } from '@/slices/commentKinds'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
 import { likeLabel, toggleLike } from './likes'
 
 /** On which side of the count the icon stands. */
@@ -42,11 +43,10 @@ export function ILike({ likeType, outerId, commentType, likeStyle = ELikeStyle.l
         ? community.commentObject?.community[outerId]
         : commentObject[ECommentTypeKeyData[commentType]]?.[outerId],
     ) ?? {}
-  const dispatch = useDispatch()
 
   function press() {
     if (props.EEventKey) stats(props.EEventKey, props.EEventObj ?? {})
-    dispatch(toggleLike(likeType, outerId, isLike, likeCount))
+    return dispatchAndWait(toggleLike(likeType, outerId, isLike, likeCount))
   }
 
   const look = looks[likeStyle]

@@ -7,7 +7,7 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { ELikeType, type LikeType } from '@/slices/commentKinds'
-import { useDispatch } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { CountedIcon } from './CountedIcon'
 import { likeLabel, toggleLike } from './likes'
 
@@ -26,12 +26,10 @@ interface Props {
 
 /** A like button that shows what it is given, which changes once the server has taken the like. */
 export function Like({ isLike = false, likeCount, ...props }: Props & Liked) {
-  const dispatch = useDispatch()
-
   function press() {
     if (props.EEventKey) stats(props.EEventKey, props.EEventObj ?? {})
     const [likeType, id] = props.isQuota ? [ELikeType.quota, props.quotaId] : [props.likeType, props.outerId]
-    dispatch(toggleLike(likeType, id, isLike, likeCount))
+    return dispatchAndWait(toggleLike(likeType, id, isLike, likeCount))
   }
 
   const icon = isLike ? 'liked' : 'like'
