@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useLayoutEffect } from 'react'
 import { View } from 'react-native'
 import type { ArticleCategory } from '@/api/answers/article'
 import { Color } from '@/components/Color'
@@ -8,8 +8,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { Actions } from '@/store/actions'
-import { dispatchAndWait } from '@/store/dispatchAndWait'
-import { useStore } from '@/store/hooks'
+import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 
 interface Props {
@@ -27,16 +26,16 @@ const titles: Partial<Record<string, string>> = {
 
 /** Loads the categories and groups them by type, the last type first. At most one is selected. */
 export function CategoryGroups({ selected, onChange }: Props) {
-  const categories = rowsOf(useStore((state) => state.tag.categoryList))
-  const [isLoading, setLoading] = useState(true)
+  const { categoryList, isFetching } = useStore((state) => state.tag)
+  const categories = rowsOf(categoryList)
+  const dispatch = useDispatch()
 
-  useEffect(() => {
-    if (isLoading) dispatchAndWait(Actions.tag.fetchCatagoryList()).then(() => setLoading(false))
-  }, [isLoading])
+  const load = useCallback(() => void dispatch(Actions.tag.fetchCatagoryList()), [dispatch])
+  useLayoutEffect(load, [load])
 
   if (categories.length === 0) {
     // The request brings the loading overlay with it.
-    return isLoading ? null : <ErrorState text="文章分类加载失败" onRetry={() => setLoading(true)} />
+    return isFetching ? null : <ErrorState text="文章分类加载失败" onRetry={load} />
   }
 
   const types = [...new Set(categories.map(({ categoryType }) => categoryType))].reverse()
