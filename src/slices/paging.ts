@@ -110,7 +110,7 @@ export const endRefresh = <State extends { readonly refreshing?: boolean }>(stat
  */
 export const isFirstLoad = ({ pageNo = 1, refresh }: Partial<PageRequest>) => pageNo === 1 && !refresh
 
-// Ways to add a page to the stored rows. Each returns the same array when nothing changes.
+// Ways to add a page to the stored rows.
 
 /** The page replaces the stored rows. */
 export const replaceWith = rowsOf
