@@ -24,9 +24,6 @@ import { EWeShareType } from './weShare'
 
 export default function HomeA() {
   const hasResult = useStore(({ home }) => home.homeA.isFetched || home.homeA.isError)
-  // A retry clears `isError`, and must not bring the skeleton back: the page would jump to its top.
-  const [showsFeed, setShowsFeed] = useState(false)
-  if (hasResult && !showsFeed) setShowsFeed(true)
   const data = useHomeData()
 
   // A retry clears the error, but must not bring the skeleton back.
