@@ -20,7 +20,7 @@ import { ShareService } from './ShareService'
 
 interface Flash {
   data: { newsId: number; content: string; time: Time }
-  /** With it the poster carries the sharer's face, and leads to their business card. */
+  /** With it the poster carries the sharer's avatar, and leads to their business card. */
   getLcsShareInfo?(): Promise<LcsShareInfo | null>
   needLogin?: boolean
 }
@@ -77,8 +77,8 @@ async function drawPoster({ data, getLcsShareInfo }: Flash) {
 
   const info = await getLcsShareInfo()
   if (!info) throw new Error('no card share info')
-  const { url, ...face } = info
-  return generateShareImg({ template: 'NEWSCRAD', ...texts, ...face, qrCodeParams: { s: 'news', s2: getUid(), url } })
+  const { url, ...sharer } = info
+  return generateShareImg({ template: 'NEWSCRAD', ...texts, ...sharer, qrCodeParams: { s: 'news', s2: getUid(), url } })
 }
 
 function apologise(error: unknown) {

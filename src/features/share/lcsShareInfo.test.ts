@@ -8,10 +8,10 @@ test.each([
   ['adviser', { name: '陈嘉树', briefIntro: expect.any(String), isLcs: true }, 1],
   ['expert', { name: '周明远', isLcs: false }, 1],
   ['client', { name: '苏雨桐', isLcs: true }, 0],
-] as const)('the %s shares with their own face and card', async (as, face, profileRequests) => {
+] as const)('the %s shares with their own avatar and card', async (as, sharer, profileRequests) => {
   await startStore({ as })
   expect(await getLcsShareInfo(7)).toMatchObject({
-    ...face,
+    ...sharer,
     url: expect.stringMatching(/\/pages\/lcs\/masterCard\?shareId=.+&eid=.+&eidSign=.+&from=news&srcContentId=7$/),
   })
   expect(sentTo('master/detail')).toHaveLength(profileRequests)

@@ -1,4 +1,4 @@
-// The sharer's face and business-card link, which the poster of a news flash carries.
+// The sharer's avatar and business-card link, which the poster of a news flash carries.
 import { useEffect } from 'react'
 import type { Store } from 'redux'
 import type { AdviserProfile } from '@/api/answers/adviser'
@@ -47,7 +47,7 @@ async function waitForProfile(store: Store<RootState>, uid: string) {
   return within(PROFILE_WAIT, arrival.promise).finally(unsubscribe)
 }
 
-async function faceOf(store: Store<RootState>, uid: string) {
+async function sharerOf(store: Store<RootState>, uid: string) {
   const { user } = store.getState()
   if (!isAdviser(user)) return { avatar: user.avatar, name: user.nickname, isLcs: true }
 
@@ -64,9 +64,9 @@ export const getLcsShareInfo = (newsId: number) =>
     const { uid, invite } = store?.getState().user ?? {}
     if (!store || !uid) return null
 
-    const face = await faceOf(store, uid)
-    const shareId = face && (await getShareId(uid))?.shareId
-    if (!face || !shareId) return null
+    const sharer = await sharerOf(store, uid)
+    const shareId = sharer && (await getShareId(uid))?.shareId
+    if (!sharer || !shareId) return null
     const query = { shareId, eid: invite?.inviter, eidSign: invite?.sign, from: 'news', srcContentId: newsId }
-    return { ...face, url: getH5Url('/pages/lcs/masterCard', query) }
+    return { ...sharer, url: getH5Url('/pages/lcs/masterCard', query) }
   })

@@ -63,11 +63,11 @@ function UpgradeOffer({ upgrade, onLater }: { upgrade: Upgrade; onLater(): void 
 }
 
 /** Tries until the step succeeds, with an alert after each failure. */
-async function untilDone<Result>(step: () => Promise<Result | undefined>, trouble: string): Promise<Result> {
+async function untilDone<Result>(step: () => Promise<Result | undefined>, errorText: string): Promise<Result> {
   const result = await step().catch(() => undefined)
   if (result) return result
-  await showAlert(trouble, '重试')
-  return untilDone(step, trouble)
+  await showAlert(errorText, '重试')
+  return untilDone(step, errorText)
 }
 
 async function upgradeNow(updateUrl: string) {
