@@ -12,6 +12,7 @@ const untranspiled = [
 ]
 
 const project = (os) => ({
+  displayName: os,
   preset: `jest-expo/${os}`,
   roots: ['<rootDir>/src'],
   fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] },
