@@ -12,10 +12,11 @@ process.env.PATH = join(process.cwd(), 'node_modules', '.bin') + delimiter + pro
 process.env.EXPO_OFFLINE ??= '1'
 process.env.EXPO_NO_TELEMETRY ??= '1'
 
-/** Runs a command line in the project's root, and fails when it does. */
-export const run = (command, env = {}) =>
+/** Runs a command line in the project's root, and fails when it does. `output` may be an open file. */
+export const run = (command, env = {}, output = 'inherit') =>
   new Promise((resolve, reject) => {
-    spawn(command, { shell: true, stdio: 'inherit', env: { ...process.env, ...env } }).on('exit', (code) =>
+    const stdio = ['inherit', output, output]
+    spawn(command, { shell: true, stdio, env: { ...process.env, ...env } }).on('exit', (code) =>
       code === 0 ? resolve() : reject(new Error(`\`${command}\` failed`)),
     )
   })

@@ -1,26 +1,65 @@
-import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
+// Everything that CI runs. Steps overlap, so each writes to its own log, which is printed when the step ends.
+import { closeSync, existsSync, mkdirSync, openSync, readFileSync, rmSync } from 'node:fs'
 import { provideChromium } from './chromium.mjs'
-import { buildWebApp, installPackages, run } from './project.mjs'
+import { installPackages, run } from './project.mjs'
 
 const reports = 'dist/reports'
-const total = { passed: 0, failed: 0 }
+const startTime = Date.now()
+const results = []
 
-/** A step that breaks counts as a failure, and the later ones still run. */
-const step = (work) =>
-  work.catch((error) => {
-    console.error(error.message)
-    total.failed += 1
-  })
+const secondsSince = (time) => Math.round((Date.now() - time) / 1000)
+const summaryOf = ({ name, ok, seconds }) => `${ok ? '✓' : '✗'} ${name.padEnd(14)} ${String(seconds).padStart(4)} s`
 
-/** Runs a test runner and counts what its report says. */
-async function suite(running, report, count) {
-  const broke = await running.then(
-    () => false,
+/** Runs one step, and tells whether it succeeded. `countTests` reads the runner's report, `<name>.json`. */
+async function step(name, command, { env, countTests } = {}) {
+  const stepStart = Date.now()
+  const logPath = `${reports}/${name}.log`
+  const log = openSync(logPath, 'w')
+  const ok = await run(command, env, log).then(
     () => true,
+    () => false,
   )
-  const [passed, failed] = existsSync(report) ? count(JSON.parse(readFileSync(report, 'utf8'))) : [0, 0]
-  total.passed += passed
-  total.failed += Math.max(failed, broke ? 1 : 0)
+  closeSync(log)
+
+  const reportPath = `${reports}/${name}.json`
+  const tests = existsSync(reportPath)
+    ? countTests(JSON.parse(readFileSync(reportPath, 'utf8')))
+    : { passed: 0, failed: 0 }
+  // A step that fails without a failed test still counts as one failure.
+  const failed = Math.max(tests.failed, ok ? 0 : 1)
+  const result = { name, ok, seconds: secondsSince(stepStart), passed: tests.passed, failed }
+  results.push(result)
+  console.log(`${summaryOf(result)}\n${readFileSync(logPath, 'utf8')}`)
+  return ok
+}
+
+/** Tests have time limits, so the two test runners never compete for the processor. */
+async function runTests() {
+  const [isBuilt] = await Promise.all([
+    step('web-build', 'npm run --silent build'),
+    step('unit', `jest --logHeapUsage --json --outputFile ${reports}/unit.json`, {
+      // With these two options jest collects garbage after each file. Otherwise every worker grows to over 1 GB.
+      env: { NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --expose-gc` },
+      countTests: (report) => ({ passed: report.numPassedTests, failed: report.numFailedTests }),
+    }),
+  ])
+  if (!isBuilt) return
+  await step('browser', 'playwright test --reporter dot,json', {
+    env: { PLAYWRIGHT_JSON_OUTPUT_NAME: `${reports}/browser.json` },
+    countTests: ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
+  })
+}
+
+/** These have no time limits. They run one at a time and at low priority, on what the tests leave of the processor. */
+async function runChecks() {
+  const lowPriority = process.platform === 'win32' ? '' : 'nice -n 19 '
+  const check = (name, command) => step(name, lowPriority + command)
+  await check('types', 'npm run --silent typecheck')
+  await check('lint', 'npm run --silent lint')
+  await check('cycles', 'npm run --silent cycles')
+  await check('formatting', 'prettier --check --log-level warn .')
+  // The phones' own files never run in the browser: bundling them shows that their imports resolve.
+  await check('phone-bundles', 'expo export --platform ios --platform android --output-dir dist/phones')
 }
 
 await installPackages()
@@ -28,24 +67,11 @@ await provideChromium()
 rmSync(reports, { recursive: true, force: true })
 mkdirSync(reports, { recursive: true })
 
-await Promise.all([
-  step(run('npm run --silent typecheck')),
-  step(run('npm run --silent lint')),
-  step(run('prettier --check --log-level warn .')),
-  step(buildWebApp()),
-])
-// The phones' own files never run in the browser: bundling them shows that their imports hold.
-await step(run('expo export --platform ios --platform android --output-dir dist/phones'))
+console.log(`Each step's output appears when it ends. Until then it is in ${reports}/.\n`)
+await Promise.all([runTests(), runChecks()])
 
-await suite(run(`jest --json --outputFile ${reports}/unit.json`), `${reports}/unit.json`, (report) => [
-  report.numPassedTests,
-  report.numFailedTests,
-])
-await suite(
-  run('playwright test --reporter dot,json', { PLAYWRIGHT_JSON_OUTPUT_NAME: `${reports}/browser.json` }),
-  `${reports}/browser.json`,
-  ({ stats }) => [stats.expected + stats.flaky, stats.unexpected],
-)
-
-console.log(`${total.passed} passed, ${total.failed} failed`)
-process.exitCode = total.failed > 0 ? 1 : 0
+const total = (count) => results.reduce((sum, result) => sum + result[count], 0)
+for (const result of results) console.log(summaryOf(result))
+console.log(summaryOf({ name: 'everything', ok: total('failed') === 0, seconds: secondsSince(startTime) }))
+console.log(`${total('passed')} passed, ${total('failed')} failed`)
+process.exitCode = total('failed') > 0 ? 1 : 0
