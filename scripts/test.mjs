@@ -1,6 +1,6 @@
 // Everything that CI runs. Steps overlap, so each writes to its own log, which is printed when the step ends.
 import { closeSync, existsSync, mkdirSync, openSync, readFileSync, rmSync } from 'node:fs'
-import { provideChromium } from './chromium.mjs'
+import { provideChromiumForTests } from './chromium.mjs'
 import { installPackages, run } from './project.mjs'
 
 const reports = 'dist/reports'
@@ -63,7 +63,7 @@ async function runChecks() {
 }
 
 await installPackages()
-await provideChromium()
+await provideChromiumForTests()
 rmSync(reports, { recursive: true, force: true })
 mkdirSync(reports, { recursive: true })
 
