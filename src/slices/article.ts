@@ -11,7 +11,19 @@ import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge, mergeEach, rowsOf } from '@/store/merge'
 import { entry, slice, type ById, type Keyed } from '@/store/slice'
-import { fetchFailed, fetchStarted, fetchSucceeded, hasFewerRows, isBelowTotal, mergeById, replaceWith, unpagedList, type LoadFlags, type PageRequest, type Paging } from './paging'
+import {
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  hasFewerRows,
+  isBelowTotal,
+  mergeById,
+  replaceWith,
+  unpagedList,
+  type LoadFlags,
+  type PageRequest,
+  type Paging,
+} from './paging'
 
 /** The feeds and the likes know only the counters of an article, so any member may be missing. */
 export type Articles = ById<Partial<FullArticle>>

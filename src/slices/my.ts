@@ -4,7 +4,16 @@ import { Actions } from '@/store/actions'
 import { merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import { ECouponState, type CouponState } from './coupons'
-import { appendOnce, fetchFailed, fetchStarted, fetchSucceeded, hasFewerRows, mergeById, replaceWith, type Paging } from './paging'
+import {
+  appendOnce,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  hasFewerRows,
+  mergeById,
+  replaceWith,
+  type Paging,
+} from './paging'
 
 interface Reload {
   refresh?: boolean

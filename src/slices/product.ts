@@ -14,7 +14,20 @@ import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById } from '@/store/slice'
 import type { InsureFilter, InsureType, InsureTypeMember } from './insureTypes'
-import { fetchFailed, fetchStarted, fetchSucceeded, isBelowTotal, isFirstLoad, isFullPage, replaceWith, restartAtFirstPage, unpagedList, type LoadFlags, type PageRequest, type Paging } from './paging'
+import {
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isBelowTotal,
+  isFirstLoad,
+  isFullPage,
+  replaceWith,
+  restartAtFirstPage,
+  unpagedList,
+  type LoadFlags,
+  type PageRequest,
+  type Paging,
+} from './paging'
 
 export type Request = LoadFlags
 

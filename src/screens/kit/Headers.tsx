@@ -53,12 +53,7 @@ export function Headers() {
                 tintColor={Color._fff}
                 onPress={() => say('服务记录')}
               />
-              <HeaderButton
-                aria-label="分享"
-                icon="share"
-                tintColor={Color._fff}
-                onPress={() => say('分享')}
-              />
+              <HeaderButton aria-label="分享" icon="share" tintColor={Color._fff} onPress={() => say('分享')} />
             </>
           }
         />
