@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { callsOf, renderInApp } from '@/testing/app'
+import { callsOf, renderInApp, settle } from '@/testing/app'
 import { QuickBar } from './QuickBar'
 import { TipsPhoneCall } from './TipsPhoneCall'
 
@@ -19,6 +19,7 @@ test("the assistant's line leads to the WeChat id, which can be copied", async (
   fireEvent.press(screen.getByText('私人助理'))
   expect(screen.getByText('请在微信内搜索添加私人助理微信，客服微信号“huxa-service”')).toBeOnTheScreen()
   fireEvent.press(screen.getByText('复制微信号'))
+  await settle()
   expect(callsOf('Clipboard.setString')).toEqual([['huxa-service']])
   expect(toasts()).toEqual(['已复制到剪贴板'])
 })
