@@ -1,12 +1,12 @@
 import type { FullArticle } from '@/api/answers/article'
 import { StyleSheet } from '@/components/StyleSheet'
+import { hasArLook } from '@/features/advisers/ArRoleTag'
 import { ShareService } from '@/features/share/ShareService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useStore } from '@/store/hooks'
 import { ArticlePage } from './ArticlePage'
 import { prepareShare } from './articleShare'
-import { hasArLook } from './ownCard'
 
 export default function ArticleDetail({ route, navigation }: ScreenProps<'ArticleDetail'>) {
   const articleId = numberParam(route.params.articleId) ?? 0

@@ -4,16 +4,16 @@ import { Click, EEventId, stats } from '@/api/analytics'
 import arCardBg from '@/assets/article/arCardBg.png'
 import nameCardBg from '@/assets/article/nameCardBg.png'
 import nameCardBgNoLogin from '@/assets/article/nameCardBgNoLogin.png'
-import arTag from '@/assets/master/arTag.png'
 import defaultPicture from '@/assets/my/LcsDefault.png'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { ArRoleTag, hasArLook } from '@/features/advisers/ArRoleTag'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useStore } from '@/store/hooks'
 import { getUid } from '@/store/session'
-import { hasArLook, ownProfile } from './ownCard'
+import { ownProfile } from './ownCard'
 
 /** The signed-in person's card, as their clients see it under a forwarded article. */
 export function NameCard() {
@@ -35,7 +35,7 @@ export function NameCard() {
         <Text numberOfLines={1} style={[styles.name, ink]}>
           {nickname}
         </Text>
-        {isAr && <Image source={arTag} style={styles.tag} />}
+        <ArRoleTag />
       </View>
       {Boolean(job) && <Text style={[styles.line, ink]}>{job}</Text>}
       {place !== '' && <Text style={[styles.line, ink]}>{place}</Text>}
@@ -67,7 +67,6 @@ const styles = StyleSheet.create({
   nameCard: { minHeight: '220px', gap: '4px', paddingVertical: '32px' },
   nameRow: { flexDirection: 'row', alignItems: 'center', gap: '16px', marginBottom: '8px' },
   name: { flexShrink: 1, fontSize: '42px', lineHeight: '60px', fontWeight: 'bold' },
-  tag: { width: '118px', height: '36px' },
   line: { fontSize: '26px', lineHeight: '40px', opacity: 0.85 },
   signInCard: { height: '164px', marginTop: '60px' },
   invitation: { fontSize: '28px', lineHeight: '46px', color: Color._fff },
