@@ -2,7 +2,7 @@ import type { Commenter, CommentRecord } from '@/api/answers/comment'
 import type { CommentOrder, CommentType, LikeType } from '@/slices/commentKinds'
 import { memory } from '../memory'
 import { avatarUrl, pictureUrl } from '../pictures'
-import { hoursAgo, pick, scatter, times } from '../samples'
+import { hoursAgo, now, pick, scatter, times } from '../samples'
 import { industryByUid } from './industries'
 import { likesOf } from './likes'
 import { clients, experts, type Person } from './people'
@@ -119,12 +119,32 @@ function newComments(commentType: CommentType, outerId: number) {
 
 const byTarget = memory(() => new Map<string, SampleComment[]>())
 
-/** The comments and replies on something. To post or delete one is to change this list. */
+/** The comments and replies on something. */
 export function commentsOn(commentType: CommentType, outerId: number | string) {
   const key = `${commentType}/${outerId}`
   const comments = byTarget().get(key) ?? newComments(commentType, Number(outerId))
   byTarget().set(key, comments)
   return comments
+}
+
+/** The ids below this are those of the sample comments. */
+const FIRST_NEW_ID = 500
+
+const posted = memory(() => ({ count: 0 }))
+
+export function addComment(comment: Omit<SampleComment, 'commentId' | 'createTime' | 'likes'>) {
+  const commentId = comment.outerId * IDS_PER_TARGET + FIRST_NEW_ID + (posted().count++ % FIRST_NEW_ID)
+  const added = { ...comment, commentId, createTime: now(), likes: 0 }
+  commentsOn(comment.commentType, comment.outerId).unshift(added)
+  return added
+}
+
+/** Its replies go with it. */
+export function removeComment({ commentType, outerId, commentId }: SampleComment) {
+  const others = commentsOn(commentType, outerId).filter(
+    (other) => other.commentId !== commentId && other.parentCommentId !== commentId,
+  )
+  byTarget().set(`${commentType}/${outerId}`, others)
 }
 
 export const commentOf = (commentType: CommentType, commentId: number | string) =>

@@ -1,8 +1,8 @@
 import type { CommunityPost } from '@/api/answers/community'
 import { memory } from '../memory'
 import { pictureUrl } from '../pictures'
-import { hoursAgo, pick, times } from '../samples'
-import { aliasOf, commentCountOf } from './comments'
+import { hoursAgo, now, pick, times } from '../samples'
+import { aliasOf, commentCountOf, commentsOn } from './comments'
 import { industryByUid } from './industries'
 import { likesOf } from './likes'
 import { advisers, type Person } from './people'
@@ -28,12 +28,16 @@ const sayings = [
 export interface SamplePost extends Pick<CommunityPost, 'communityId' | 'content' | 'imageList' | 'createTime'> {
   readonly writer: Person
   readonly isPinned: boolean
+  /** The likes that it has from the start, if not a sample number. */
+  readonly likes?: number
 }
 
-/** Newest first, which is by falling id. The sample adviser wrote every third. */
+const LAST_SAMPLE_ID = 537
+
+/** After the pinned one newest first, which is by falling id. The sample adviser wrote every third. */
 export const posts = memory(() =>
   times(37, (index): SamplePost => {
-    const communityId = 537 - index
+    const communityId = LAST_SAMPLE_ID - index
     return {
       communityId,
       writer: index % 3 === 2 ? pick(advisers(), 0) : pick(advisers().slice(2), index),
@@ -47,11 +51,21 @@ export const posts = memory(() =>
   }),
 )
 
+const posted = memory(() => ({ count: 0 }))
+
+export function addPost(post: Pick<SamplePost, 'content' | 'imageList' | 'writer'>) {
+  const communityId = LAST_SAMPLE_ID + ++posted().count
+  const afterPinned = posts().filter(({ isPinned }) => isPinned).length
+  posts().splice(afterPinned, 0, { ...post, communityId, createTime: now(), isPinned: false, likes: 0 })
+  // Anything else starts with sample comments.
+  commentsOn('COMMUNITY', communityId).length = 0
+}
+
 /** A post as a person gets to see it. */
-export const postFor = ({ writer, isPinned, ...post }: SamplePost, viewer?: Person): CommunityPost => ({
+export const postFor = ({ writer, isPinned, likes, ...post }: SamplePost, viewer?: Person): CommunityPost => ({
   ...post,
   ...aliasOf(writer),
-  ...likesOf('LIKE_TYPE_COMMUNITY', post.communityId, viewer),
+  ...likesOf('LIKE_TYPE_COMMUNITY', post.communityId, viewer, likes),
   commentCount: commentCountOf('COMMUNITY', post.communityId),
   tagName: industryByUid().get(writer.uid)?.tagName,
   canDelete: writer === viewer || Boolean(viewer?.isCheckRole),

@@ -1,5 +1,6 @@
 import type { Id } from '@/api/answers/common'
-import { postFor, posts, type SamplePost } from '../data/community'
+import { aliasOf, commentsOn } from '../data/comments'
+import { addPost, postFor, posts, type SamplePost } from '../data/community'
 import { industries, industryByUid } from '../data/industries'
 import type { Person } from '../data/people'
 import { found, pageOf, refuse, type Endpoints } from '../endpoint'
@@ -8,7 +9,7 @@ type Cursor = { lastId?: number; pageSize?: number }
 
 function pageAfter({ lastId, pageSize }: Cursor, rows: readonly SamplePost[], viewer: Person) {
   const { list, hasNext } = pageOf(
-    rows.filter(({ communityId }) => !lastId || communityId < lastId),
+    rows.filter(({ communityId, isPinned }) => !lastId || (communityId < lastId && !isPinned)),
     { pageSize },
   )
   return { list: list.map((post) => postFor(post, viewer)), hasNext }
@@ -19,6 +20,8 @@ const postOf = (id: Id) =>
     posts().find(({ communityId }) => communityId === Number(id)),
     '该内容已被删除',
   )
+
+const identityOf = (person: Person) => ({ nicknameId: Number(person.uid), ...aliasOf(person) })
 
 export const community: Endpoints = {
   'comment/app_community_list': (cursor: Cursor, { me }) => pageAfter(cursor, posts(), me),
@@ -34,6 +37,20 @@ export const community: Endpoints = {
     if (!postFor(post, me).canDelete) refuse(9000403, '只能删除自己发布的内容')
     posts().splice(posts().indexOf(post), 1)
     return {}
+  },
+  'comment/community_add': ({ content, imageList }: Pick<SamplePost, 'content' | 'imageList'>, { me }) => {
+    addPost({ content, imageList, writer: me })
+    return {}
+  },
+
+  'comment/get_nickname': (_, { me }) => ({ nicknameAvatar: identityOf(me) }),
+  'comment/free_nickname': () => ({}),
+  'comment/get_community_nickname_avatar': ({ communityId }: { communityId: Id }, { me }) => {
+    const written = [
+      ...posts().filter((post) => post.communityId === Number(communityId)),
+      ...commentsOn('COMMUNITY', communityId),
+    ]
+    return written.some(({ writer }) => writer === me) ? { nicknameAvatar: identityOf(me) } : {}
   },
 
   'comment/community_has_tag': (_, { me }) => ({ has: industryByUid().has(me.uid), tag: industryByUid().get(me.uid) }),

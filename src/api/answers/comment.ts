@@ -47,7 +47,12 @@ export interface CommentCounts {
   readonly authorUid?: string
 }
 
+export interface PostedComment {
+  readonly commentInfo?: CommentRecord
+}
+
 export interface CommentAnswers {
+  'comment/comment_add': PostedComment
   'comment/comment_list': CommentCounts & { commentList?: readonly CommentRecord[] }
   'comment/reply_comment_list': {
     commentInfo?: CommentRecord

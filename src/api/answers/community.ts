@@ -38,7 +38,17 @@ export interface IndustryTags {
   readonly tags?: readonly IndustryTag[]
 }
 
+/** The anonymous identity under which the user writes. */
+export interface NicknameAvatar {
+  readonly nicknameId?: number
+  readonly nickname: string
+  readonly avatar: string
+}
+
 export interface CommunityAnswers {
+  'comment/get_nickname': { nicknameAvatar?: NicknameAvatar }
+  /** Only once the user has written under the post. */
+  'comment/get_community_nickname_avatar': { nicknameAvatar?: NicknameAvatar }
   'comment/app_community_list': PostPage
   'comment/my_community_list': PostPage
   'comment/app_community_detail': { detail?: CommunityPost }
