@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
 import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import {
   normalizeComments,
   type Comments,
@@ -9,8 +10,16 @@ import {
   type Thread,
   type ThreadRequest,
 } from '@/slices/comment'
-import { ECommentTypeData, ELikeType, type CommentKey, type CommentType, type LikeType } from '@/slices/commentKinds'
+import {
+  ECommentTypeData,
+  ELikeType,
+  getKey,
+  type CommentKey,
+  type CommentType,
+  type LikeType,
+} from '@/slices/commentKinds'
 import { addToCount } from '@/slices/counts'
+import { PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { latest, read } from './workers'
@@ -22,7 +31,31 @@ function* keep(commentType: CommentType, objs: Comments) {
   if (Object.keys(objs).length > 0) yield* put(Actions.comment.setCommentObject({ commentType, objs }))
 }
 
-function* fetchCommentList({ showLoading, refresh, softRefresh, isLoadMore, ...params }: ListRequest) {
+/** The server's pages move up when rows are deleted, so the pages onto which unseen rows have slid come first. */
+function pagesToFetch({ pageNo, pageSize = PAGE_SIZE }: PageRequest, deletedCount = 0) {
+  const firstPageNo = Math.max(1, pageNo - Math.ceil(deletedCount / pageSize))
+  return Array.from({ length: pageNo - firstPageNo + 1 }, (_, index) => firstPageNo + index)
+}
+
+function* fetchCommentList(request: ListRequest) {
+  const readList = () => read((state) => state.comment[getKey(request.commentType)]?.[request.outerId])
+  for (const pageNo of pagesToFetch(request, (yield* readList())?.deletedCount)) {
+    yield* fetchCommentPage({ ...request, pageNo })
+    const list = yield* readList()
+    if (list?.isError || !list?.hasMore) return
+  }
+}
+
+function* fetchReplyCommentList(request: ThreadRequest) {
+  const readList = () => read((state) => state.replyComment[getKey(request.commentType)]?.[request.commentId])
+  for (const pageNo of pagesToFetch(request, (yield* readList())?.deletedCount)) {
+    yield* fetchReplyPage({ ...request, pageNo })
+    const list = yield* readList()
+    if (list?.isError || !list?.hasMore) return
+  }
+}
+
+function* fetchCommentPage({ showLoading, refresh, softRefresh, isLoadMore, ...params }: ListRequest) {
   const { commentType, outerId, pageNo } = params
   const { data: body } = yield* callApiSaga(mainApi.comment.comment_list, { params, showLoading })
   if (body?.code !== 0) return yield* put(Actions.comment.setCommentList(failed({ commentType, outerId })))
@@ -49,16 +82,18 @@ function* fetchCommentList({ showLoading, refresh, softRefresh, isLoadMore, ...p
   yield* keep(commentType, replies)
 }
 
-function* fetchReplyCommentList({ showLoading, refresh, softRefresh, ...params }: ThreadRequest) {
+function* fetchReplyPage({ showLoading, refresh, softRefresh, ...params }: ThreadRequest) {
   const { commentType, commentId, pageNo } = params
   const result = yield* callApiSaga(mainApi.comment.reply_comment_list, { params, showLoading })
   if (result.data?.code !== 0) {
     // The server also refuses a thread whose comment has been deleted, so its old replies must not stay on screen.
-    if (result.ok && pageNo === 1) {
+    const isRefused = result.ok && pageNo === 1
+    if (isRefused) {
       const noReplies = { replyListKeys: [], pageNo, refresh, softRefresh }
       yield* put(Actions.comment.setReplyCommentList({ commentType, commentId, ...noReplies }))
     }
-    return yield* put(Actions.comment.setReplyCommentList(failed({ commentType, commentId })))
+    const refusal = (isRefused && refusalOf(result)) || undefined
+    return yield* put(Actions.comment.setReplyCommentList(failed({ commentType, commentId, refusal })))
   }
 
   const { commentInfo, replyList, total, authorUid } = result.data.data ?? {}

@@ -59,8 +59,20 @@ export type ThreadPage = Thread & Reload & ThreadCounts & { replyListKeys: reado
 
 type ThreadCounts = Pick<CommentCounts, 'total' | 'authorUid'>
 
-export type CommentList = Paging & CommentCounts & { readonly commentList?: readonly number[] }
-export type ReplyList = Paging & ThreadCounts & { readonly replyList?: readonly number[] }
+interface ShiftingPages extends Paging {
+  /** The rows deleted since the last page arrived. The server's pages have moved up by as many. */
+  readonly deletedCount?: number
+}
+
+export interface CommentList extends ShiftingPages, CommentCounts {
+  readonly commentList?: readonly number[]
+}
+
+export interface ReplyList extends ShiftingPages, ThreadCounts {
+  readonly replyList?: readonly number[]
+  /** The server's message, when it has refused the first page. */
+  readonly refusal?: string
+}
 
 /** Records by the key of their kind, then by id. */
 type ByKind<Row> = { readonly [Key in CommentKey]?: ById<Row> }
@@ -91,6 +103,8 @@ export function normalizeComments(list: readonly CommentRecord[] | null | undefi
 const join = (held: readonly number[] | undefined, page: readonly number[], { refresh, softRefresh }: Reload) =>
   refresh || softRefresh ? replaceWith(page) : appendOnce(held, page)
 
+const pageArrived = { ...fetchSucceeded, deletedCount: 0 }
+
 const firstKinds = { article: {}, topic: {}, lesson: {}, microCourse: {} }
 const kinds = { ...firstKinds, quota: {}, morningPaper: {}, marketReview: {}, bedtimeClass: {} }
 
@@ -107,7 +121,7 @@ export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
         const commentList = join(held?.commentList, page, { refresh, softRefresh })
         const hasMore = hasFewerRows(commentList, total, page)
         // The counts are named, so that a response without them clears the old ones.
-        return { ...others, ...fetchSucceeded, commentList, hasMore, total, commentCount }
+        return { ...others, ...pageArrived, commentList, hasMore, total, commentCount }
       }),
     throw: (state, { commentType, outerId }) => change(state, commentType, outerId, () => fetchFailed),
   }),
@@ -121,21 +135,23 @@ export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
     change(state, commentType, outerId, (held) => ({
       commentList: withoutId(held?.commentList, commentId),
       total: addToCount(held?.total, -1),
+      deletedCount: addToCount(held?.deletedCount, 1),
     })),
   ),
 ])
 
 export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
   on(Actions.comment.fetchReplyCommentList, (state, { commentType, commentId, ...request }) =>
-    change(state, commentType, commentId, () => fetchStarted(request)),
+    change(state, commentType, commentId, () => ({ ...fetchStarted(request), refusal: undefined })),
   ),
   on(Actions.comment.setReplyCommentList, {
     next: (state, { commentType, commentId, replyListKeys: page, total, authorUid, pageNo, ...flags }) =>
       change(state, commentType, commentId, (held) => {
         const replyList = join(held?.replyList, page, flags)
-        return { ...fetchSucceeded, replyList, hasMore: hasFewerRows(replyList, total, page), pageNo, total, authorUid }
+        return { ...pageArrived, replyList, hasMore: hasFewerRows(replyList, total, page), pageNo, total, authorUid }
       }),
-    throw: (state, { commentType, commentId }) => change(state, commentType, commentId, () => fetchFailed),
+    throw: (state, { commentType, commentId, refusal }) =>
+      change(state, commentType, commentId, () => ({ ...fetchFailed, refusal })),
   }),
   on(Actions.comment.replyCommentListAdd, (state, { commentType, parentCommentId, commentId }) =>
     change(state, commentType, parentCommentId, (held) => ({
@@ -147,6 +163,7 @@ export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
     change(state, commentType, parentCommentId, (held) => ({
       replyList: withoutId(held?.replyList, commentId),
       total: addToCount(held?.total, -1),
+      deletedCount: addToCount(held?.deletedCount, 1),
     })),
   ),
 ])

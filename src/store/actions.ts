@@ -298,7 +298,7 @@ export const Actions = catalog({
     commentListDelete: of<Comment.Target & { commentId: Id }>(),
     commentReplyListAdd: of<Comment.Thread & { replyData: CommentRecord }>(),
     fetchReplyCommentList: of<Comment.ThreadRequest>(),
-    setReplyCommentList: of<Comment.ThreadPage, Comment.Thread>(),
+    setReplyCommentList: of<Comment.ThreadPage, Comment.Thread & { refusal?: string }>(),
     replyCommentListAdd: of<CommentRecord>(),
     replyCommentListDelete: of<Comment.Reply>(),
     setCommentObject: of<{ commentType: CommentType; objs: Comment.Comments }>(),
