@@ -135,15 +135,29 @@ export interface Routes {
   NoPassReason: unknown
 
   // community
-  Topic: unknown
-  TopicDetail: { topicId: number | string }
-  TopicCommentList: unknown
-  ReplyCommentList: { commentId: number | string; commentType: string; outerId?: number | string }
-  CommunityIndex: unknown
-  MyCommunity: unknown
-  CommunityDetail: unknown
-  CommunityComment: unknown
-  AddCommunity: unknown
+  Topic: undefined
+  TopicDetail: { topicId: number | string; stickHotCmtSec?: boolean | string }
+  TopicCommentList: { topicId: number | string; topicTitle?: string; navigateFrom?: 'topicDetail' | 'message' }
+  ReplyCommentList: {
+    commentId: number | string
+    commentType: string
+    outerId?: number | string
+    orderBy?: string
+    showLike?: boolean | string
+    canReply?: boolean | string
+    highlightCommentId?: number | string
+    stickCommentId?: number | string
+  }
+  CommunityIndex: { callBack?: () => void }
+  MyCommunity: undefined
+  CommunityDetail: { communityId: number | string }
+  CommunityComment: {
+    communityId: number | string
+    commentId: number | string
+    highlightCommentId?: number | string
+    stickCommentId?: number | string
+  }
+  AddCommunity: { onSuccess?: () => void }
 
   // college
   KezCollege: unknown

@@ -1,0 +1,45 @@
+// Posting and deleting a comment, wherever it is shown.
+import type { CommentRecord } from '@/api/answers/comment'
+import type { Id } from '@/api/answers/common'
+import { callApiBase, execApi, mainApi } from '@/api/client'
+import { toastFailure } from '@/api/feedback'
+import { isBlank } from '@/components/format/blank'
+import { Toast } from '@/overlays/Toast'
+import type { Target } from '@/slices/comment'
+import type { CommentType } from '@/slices/commentKinds'
+
+/** In UTF-16 units. */
+export const MAX_COMMENT_LENGTH = 140
+
+/** Where a new comment goes. */
+export interface CommentAddress extends Target {
+  parentCommentId?: Id
+  replyCommentId?: Id
+}
+
+export const toOneLine = (text: string) => text.replace(/[\r\n]/g, ' ')
+
+/** Every reply hangs under its first-level comment. `replyCommentId` names the reply that it answers, if any. */
+export function replyIdsFor({ commentId, parentCommentId }: Pick<CommentRecord, 'commentId' | 'parentCommentId'>) {
+  if (parentCommentId) return { parentCommentId, replyCommentId: commentId }
+  return { parentCommentId: commentId, replyCommentId: 0 }
+}
+
+/** Resolves to the response's data, or to false once the user has been told what is wrong. */
+export async function postComment(address: CommentAddress, text: string) {
+  if (isBlank(text)) {
+    Toast.show({ message: '未输入评论内容, 不能发表' })
+    return false
+  }
+  const params = { ...address, content: text.trim() }
+  return (await execApi(mainApi.comment.comment_add, { params, showLogin: true })) ?? false
+}
+
+/** Resolves to whether the comment was deleted. */
+export async function deleteComment(commentType: CommentType, commentId: Id) {
+  const params = { commentType, commentId }
+  const { data: body } = await callApiBase(mainApi.comment.comment_delete, { params, showLogin: true })
+  if (body?.code === 0) Toast.show({ message: '删除成功' })
+  else if (body) toastFailure(body.message)
+  return body?.code === 0
+}

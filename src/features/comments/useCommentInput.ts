@@ -1,0 +1,32 @@
+import { useRef } from 'react'
+import type { CommentRecord } from '@/api/answers/comment'
+import { showCommentInput } from './CommentInput'
+import { postComment, toOneLine, type CommentAddress } from './commentRequests'
+
+interface Options {
+  address: CommentAddress
+  placeholder: string
+  onPosted?(commentInfo: CommentRecord): void
+  /** By default each line break becomes a space. */
+  keepsLineBreaks?: boolean
+  androidOpenKeyboardAvoid?: boolean
+}
+
+/** Returns the function that opens the comment panel. An unsent text is kept for as long as the caller is mounted. */
+export function useCommentInput() {
+  const commentTxt = useRef('')
+
+  return ({ address, placeholder, onPosted, keepsLineBreaks, androidOpenKeyboardAvoid }: Options) =>
+    showCommentInput(
+      {
+        placeholder,
+        post: () => postComment(address, commentTxt.current),
+        postSuccessCallBack: onPosted,
+        getCommentTxt: () => commentTxt.current,
+        updateCommentTxt(text) {
+          commentTxt.current = keepsLineBreaks ? text : toOneLine(text)
+        },
+      },
+      androidOpenKeyboardAvoid,
+    )
+}
