@@ -11,6 +11,7 @@ const preview = new Hono()
     '/app/*',
     serveStatic({ root: 'dist/web', precompressed: true, rewriteRequestPath: (path) => path.slice('/app'.length) }),
   )
+  .get('/media/:video{.+\\.mp4}', serveStatic({ root: 'preview' }))
   .route('/', backEnd)
   .get('/sampleLinks.json', serveStatic({ root: 'preview' }))
   .use(serveStatic({ root: 'preview/frame' }))

@@ -3,6 +3,7 @@ import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
 import { Refusal, type Caller } from './endpoint'
 import { endpoints } from './endpoints'
+import { media } from './media'
 import { pages } from './pages'
 import { otherPages } from './pages/otherPages'
 import { pictures } from './pictures'
@@ -71,6 +72,7 @@ export const backEnd = new Hono()
   .post('/brio/*', answer('brio'))
   .get('/generate_204', (context) => context.body(null, 204))
   .route('/preview', script)
+  .route('/media', media)
   .route('/pictures', pictures)
   .route('/uploads', uploads)
   .route('/', pages)

@@ -19,6 +19,18 @@ export const CAMP_CLASS = 1
 /** A series that was taken off sale. */
 export const OFFLINE_COURSE = 108
 
+const videos = [
+  { file: 'allocation.mp4', duration: 96, videoDirection: 'DIRECTION_LANDSCAPE' },
+  { file: 'compounding.mp4', duration: 78, videoDirection: 'DIRECTION_LANDSCAPE' },
+] as const
+const uprightVideo = { file: 'upright.mp4', duration: 54, videoDirection: 'DIRECTION_PORTRAIT' } as const
+
+/** The sample video of a lesson or a micro course. In a series, every third lesson is filmed upright. */
+export function videoOf(id: number) {
+  const isInSeries = id > 10000 && id < 20000
+  return isInSeries && (id % 100) % 3 === 0 ? uprightVideo : pick(videos, id)
+}
+
 const prices = {
   series: [9900, 12900, 19900, 0, 6900],
   micro: [990, 0, 1990, 600],
@@ -49,14 +61,15 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
 
   const lessons = times(isMicro ? 0 : pick([12, 9, 12, 6], index), (position): Lesson => {
     const lessonId = courseId * 100 + position + 1
+    const video = sourceType === 'SOURCE_VIDEO' ? videoOf(lessonId) : undefined
     return {
       lessonId,
       courseId,
       title: pick(texts.lessonTitles, position),
       content: position % 6 === 5 ? '' : texts.lessonNotes,
-      duration: scatter(lessonId, 420, 1080),
+      duration: video?.duration ?? scatter(lessonId, 90, 240),
       sourceType,
-      videoDirection: 'DIRECTION_LANDSCAPE',
+      videoDirection: video?.videoDirection,
       canAuditioned: position < 2,
       punchDate: daysAgo((isCamp ? 4 : 60) - position),
     }
@@ -75,7 +88,7 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       headPic: pictureUrl('cover', courseId, title),
       lessonCount: isMicro ? 1 : lessons.length,
       isKeepUpdating: index % 4 === 1 ? 'KEEP_UPDATING' : 'FINISHED',
-      microVidDuration: isMicro ? scatter(courseId, 360, 900) : 0,
+      microVidDuration: isMicro ? videoOf(courseId).duration : 0,
       score: index % 9 === 8 ? '' : (scatter(courseId, 45, 50) / 10).toFixed(1),
       isDistribution,
       distributionBackAmtE2: isDistribution ? price.priceE2 / 5 : 0,
@@ -121,10 +134,10 @@ export const ownScores = personalMemory(() => new Map([[203, 5]]))
 export const played = personalMemory(
   () =>
     new Map<number, Progress>([
-      [10201, { lastPlayedDuration: 1080, completedDuration: 1080 }],
-      [10202, { lastPlayedDuration: 215, completedDuration: 215 }],
-      [203, { lastPlayedDuration: 120, completedDuration: 120 }],
-      [30301, { lastPlayedDuration: 180, completedDuration: 180 }],
+      [10201, { lastPlayedDuration: 78, completedDuration: 78 }],
+      [10202, { lastPlayedDuration: 35, completedDuration: 35 }],
+      [203, { lastPlayedDuration: 20, completedDuration: 20 }],
+      [30301, { lastPlayedDuration: 30, completedDuration: 30 }],
     ]),
 )
 

@@ -1,8 +1,7 @@
 import type { Id } from '@/api/answers/common'
 import type { Endpoints } from '../endpoint'
+import { playAuthOf } from '../media'
 import { keepUpload } from '../uploads'
-
-const playAuthOf = (vid: string) => ({ vid, playAuth: `auth-${vid}` })
 
 export const app: Endpoints = {
   'push/start_up': () => ({
