@@ -6,11 +6,25 @@ const byId = (id) => document.getElementById(id)
 const app = document.querySelector('iframe')
 const { os, as } = byId('setup').elements
 
-const phone = () => app.contentWindow.phone
+const phone = () => app.contentWindow?.phone
 const steer = (request, body) => fetch(`/preview/${request}`, { method: 'POST', body: JSON.stringify(body) })
+
+/** The screen turns with the phone only while the app allows it; the app can also turn it by itself. */
+function turnScreen(isLandscape) {
+  if (byId('phone').classList.contains('landscape') === isLandscape) return
+  byId('phone').classList.toggle('landscape', isLandscape)
+  fitWindow()
+  phone()?.emit('orientation', isLandscape ? 'LANDSCAPE' : 'PORTRAIT')
+}
+
+function lockScreen(isLandscape) {
+  byId('turn').disabled = true
+  turnScreen(isLandscape)
+}
 
 /** `prepare` runs while the app is closed: a running one would write over its storage. */
 async function launch({ link, prepare } = {}) {
+  lockScreen(false)
   app.remove()
   await prepare?.()
   const query = new URLSearchParams({ os: os.value, ...(as.value && { as: as.value }) })
@@ -82,7 +96,13 @@ function onSubmit(id, handle) {
 }
 
 app.onload = () => {
-  Object.assign(phone().answers, { 'Device.exitApp': leaveApp, 'Restart.restart': () => launch() })
+  Object.assign(phone().answers, {
+    'Device.exitApp': leaveApp,
+    'Restart.restart': () => launch(),
+    'Orientation.lockToPortrait': () => lockScreen(false),
+    'Orientation.lockToLandscape': () => lockScreen(true),
+    'Orientation.unlockAllOrientations': () => (byId('turn').disabled = false),
+  })
   listScreens(app.contentWindow, launchAs)
 }
 
@@ -91,6 +111,7 @@ byId('setup').onchange = ({ target }) => launch({ prepare: target === as ? wipeP
 byId('back').onclick = () => phone().pressBack()
 byId('background').onclick = leaveApp
 byId('away').onclick = returnToApp
+byId('turn').onclick = () => turnScreen(!byId('phone').classList.contains('landscape'))
 byId('restart').onclick = () => launch()
 byId('kit').onclick = () => openLink('tesk://Kit')
 byId('bridge').onclick = () => openLink(`tesk://WebView?source[uri]=${location.origin}/pages/bridge`)
@@ -115,7 +136,8 @@ for (const [textContent, start] of Object.entries(starts)) {
 }
 
 function fitWindow() {
-  const scale = Math.min(1, (innerHeight - 24) / 884, (innerWidth - 16) / 420)
+  const [width, height] = byId('phone').classList.contains('landscape') ? [884, 420] : [420, 884]
+  const scale = Math.min(1, (innerHeight - 24) / height, (innerWidth - 16) / width)
   byId('phone').style.setProperty('--scale', scale)
 }
 addEventListener('resize', fitWindow)

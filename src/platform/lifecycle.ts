@@ -1,5 +1,11 @@
 import { reloadAppAsync } from 'expo'
-import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation'
+import {
+  addOrientationChangeListener,
+  lockAsync,
+  Orientation,
+  OrientationLock,
+  unlockAsync,
+} from 'expo-screen-orientation'
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
 import { AppState, BackHandler } from 'react-native'
 import type { Subscription } from './listeners'
@@ -22,7 +28,16 @@ export const restartApp = () => void quietly(() => reloadAppAsync())
 
 export const lockToPortrait = () => void quietly(() => lockAsync(OrientationLock.PORTRAIT_UP))
 
+export const lockToLandscape = () => void quietly(() => lockAsync(OrientationLock.LANDSCAPE))
+
 export const unlockOrientations = () => void quietly(unlockAsync)
+
+/** The screen has turned, with the phone or by a lock. */
+export const onOrientationChange = (listener: (orientation: 'LANDSCAPE' | 'PORTRAIT') => void): Subscription =>
+  addOrientationChangeListener(({ orientationInfo: { orientation } }) => {
+    const isLandscape = orientation === Orientation.LANDSCAPE_LEFT || orientation === Orientation.LANDSCAPE_RIGHT
+    listener(isLandscape ? 'LANDSCAPE' : 'PORTRAIT')
+  })
 
 export const holdLaunchScreen = () => void quietly(preventAutoHideAsync)
 

@@ -6,6 +6,8 @@ export const onBackKey: typeof Phone.onBackKey = (listener) => onPhoneEvent('bac
 export const exitApp: typeof Phone.exitApp = () => tellPhone('Device.exitApp')
 export const restartApp: typeof Phone.restartApp = () => tellPhone('Restart.restart')
 export const lockToPortrait: typeof Phone.lockToPortrait = () => tellPhone('Orientation.lockToPortrait')
+export const lockToLandscape: typeof Phone.lockToLandscape = () => tellPhone('Orientation.lockToLandscape')
+export const onOrientationChange: typeof Phone.onOrientationChange = (listener) => onPhoneEvent('orientation', listener)
 export const unlockOrientations: typeof Phone.unlockOrientations = () => tellPhone('Orientation.unlockAllOrientations')
 export const holdLaunchScreen: typeof Phone.holdLaunchScreen = () => {}
 export const hideLaunchScreen: typeof Phone.hideLaunchScreen = () => tellPhone('Device.hideLaunchScreen')
