@@ -2,6 +2,13 @@
 export const ECourseType = { series: 'EXCELLENT_SERIES', micro: 'MICRO_LESSON' } as const
 export type CourseType = (typeof ECourseType)[keyof typeof ECourseType]
 
+export const ECourseSourceType = { audio: 'SOURCE_AUDIO', video: 'SOURCE_VIDEO' } as const
+
+export const EVideoDirection = { landscape: 'DIRECTION_LANDSCAPE', protrait: 'DIRECTION_PORTRAIT' } as const
+
+/** `class` is a training camp. */
+export const ECourseForm = { normal: 'NORMAL', class: 'CLASS' } as const
+
 export const ECoursePayStateData = {
   noPay: 'NO_PAY',
   paying: 'PAYING',
