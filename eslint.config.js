@@ -81,6 +81,8 @@ module.exports = defineConfig([
     },
   },
   layer('src/platform/**', { imports: [], paths: [] }),
+  // The players ask the media host, which is a setting, for their addresses.
+  layer('src/platform/player/**', { imports: ['settings', 'platform'], paths: [] }),
   layer('src/store/**', { imports: store }),
   layer('src/slices/**', { imports: slices }),
   layer('src/overlays/**', { imports: overlays }),

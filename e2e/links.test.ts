@@ -48,14 +48,13 @@ test.describe('while the app runs', () => {
     await expect.poll(app.route).toBe('Home')
     await expect(page.getByRole('progressbar', { name: '加载中' })).toHaveCount(0)
 
-    const exits = await page.evaluate(() =>
-      [1, 2].map(() => {
-        window.phone.pressBack()
-        return window.phone.calls.filter(({ name }) => name === 'Device.exitApp').length
-      }),
-    )
-    expect(exits).toEqual([0, 1])
+    await page.evaluate(() => {
+      window.phone.pressBack()
+      window.phone.pressBack()
+    })
     await expect(app.text('再按一次退出应用')).toBeVisible()
+    await expect.poll(() => app.callsOf('Device.exitApp')).toHaveLength(1)
+    expect(await app.callsOf('RNAliyunPlayer.releasePlayer')).toHaveLength(1)
   })
 
   test('the welcome page leads on', async ({ app }) => {

@@ -26,6 +26,9 @@ const built = {
   quentaH5Host: process.env.EXPO_PUBLIC_QUENTA_H5_HOST || previewOrigin,
   mobileSiteUrl: process.env.EXPO_PUBLIC_MOBILE_SITE_URL || previewOrigin,
 
+  /** Tells the address of the medium that a play credential stands for. */
+  mediaHost: process.env.EXPO_PUBLIC_MEDIA_HOST || `${previewOrigin}/media`,
+
   imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST || previewOrigin,
   /** Empty: the picture that comes with the app. */
   defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL || '',

@@ -3,10 +3,21 @@ import { claimBackPress, NAVIGATOR_RANK } from '@/overlays/backPress'
 import { Toast } from '@/overlays/Toast'
 import { os } from '@/platform/device'
 import { exitApp } from '@/platform/lifecycle'
+import { quietly } from '@/platform/quietly'
 import { getCurrenSrceen } from '@/store/currentScreen'
 import { getScreenBeforeLastChange, isDrawerOpen } from './navigationChanges'
 
 const EXIT_WINDOW = 2000
+
+/** Android keeps the script running after the exit, and a sound with it. */
+async function silencePlayers() {
+  const { AliyunPlayer } = await import('@/platform/player/AliyunPlayer')
+  const { emitVodState, EVodSceneType, EVodState } = await import('@/platform/player/bus')
+  // The floating players close on this, and report how far they have got.
+  emitVodState(EVodSceneType.video, EVodState.pause)
+  await AliyunPlayer.stop()
+  await AliyunPlayer.release()
+}
 
 /** The back key where no overlay or screen has taken it: one step back, and on the home tab a second press to leave. */
 export function watchBackKey() {
@@ -15,7 +26,7 @@ export function watchBackKey() {
   return claimBackPress(NAVIGATOR_RANK, () => {
     if (getCurrenSrceen() !== 'Home' || isDrawerOpen()) return NavigationService.back()
     if (os !== 'android') return
-    if (Date.now() - lastTime <= EXIT_WINDOW) return exitApp()
+    if (Date.now() - lastTime <= EXIT_WINDOW) return void quietly(silencePlayers).then(exitApp)
     lastTime = Date.now()
     if (getScreenBeforeLastChange() !== 'MyQuestionsList') Toast.show({ message: '再按一次退出应用' })
   })

@@ -1,0 +1,203 @@
+/** One loaded sound or video. Times are in seconds. */
+export interface Medium {
+  play(): void
+  pause(): void
+  seek(position: number): void
+  setSpeed(speed: number): void
+  getPosition(): number
+  getDuration(): number
+  release(): void
+}
+
+export interface MediumEvents {
+  onLoaded(): void
+  onEnded(): void
+  onFailed(): void
+  /** Also for a change that was asked for. */
+  onPlayingChange(isPlaying: boolean): void
+}
+
+export interface Source {
+  getAddress(): string | Promise<string>
+  open(address: string, events: MediumEvents): Medium
+}
+
+export interface PlaybackEvents {
+  /** The medium has loaded. `onStart` follows at once; neither comes again after a pause. */
+  onPrepared?(event: { duration: number }): void
+  onStart?(): void
+  onCompletion?(): void
+  /** `msg` is for the user. */
+  onError?(event: { msg: string }): void
+  /** Paused or resumed from the lock screen or a headset, or by the system. */
+  onRemotePause?(): void
+  onRemoteResume?(): void
+  /** Paused because another of the app's players has started. */
+  onInterrupted?(): void
+}
+
+const FAILURE_TEXT = '播放失败，请检查网络后重试'
+/** A position this near the end counts as the end. */
+const END_RANGE = 1
+
+/** The playback that has started last. Only one is heard at a time. */
+let audible: Playback | undefined
+
+/**
+ * Plays one medium after another, and takes commands at any time: those that come while the medium loads are carried
+ * out when it is there. Of two quick loads the last one plays. Every player of the app stands on this. To play by
+ * address:
+ *
+ *     const playback = new Playback({ onPrepared, onCompletion, onError, onRemotePause, onInterrupted })
+ *     playback.load(soundSource(() => mediaUri, { title, artworkUrl }))
+ */
+export class Playback {
+  private source?: Source
+  private medium?: Medium
+  /** Stands for the current load: what an earlier one still reports is dropped. */
+  private attempt?: object
+  private isLoaded = false
+  private hasStarted = false
+  private isPlaying = false
+  private startPosition = 0
+  private speed = 1
+
+  constructor(private readonly events: PlaybackEvents) {}
+
+  /** Plays the source as soon as it has loaded, at the speed set so far. */
+  load(source: Source) {
+    this.stop()
+    this.source = source
+    this.start()
+  }
+
+  /** Goes on at the same position from another source of the same medium. */
+  replaceSource(source: Source) {
+    if (!this.source) return
+    this.source = source
+    this.unload()
+    if (this.isPlaying) this.open(source)
+  }
+
+  /** Resumes. After the end it plays from the beginning, and after an error it loads the medium again. */
+  start() {
+    if (!this.source) return
+    this.setPlaying(true)
+    if (!this.attempt) this.open(this.source)
+    else if (this.isLoaded) this.play()
+  }
+
+  pause() {
+    this.isPlaying = false
+    if (this.isLoaded) this.medium?.pause()
+  }
+
+  /** Ends the playback and frees the medium. */
+  stop() {
+    this.unload()
+    this.source = undefined
+    this.isPlaying = false
+    this.hasStarted = false
+    this.startPosition = 0
+  }
+
+  seek(position: number) {
+    if (this.isLoaded) this.medium?.seek(position)
+    else this.startPosition = position
+  }
+
+  setSpeed(speed: number) {
+    this.speed = speed
+    if (this.isLoaded && this.isPlaying) this.medium?.setSpeed(speed)
+  }
+
+  getPosition = () => (this.medium && this.isLoaded ? this.medium.getPosition() : this.startPosition)
+
+  getDuration = () => (this.medium && this.isLoaded ? this.medium.getDuration() : 0)
+
+  getStatus() {
+    if (!this.source) return 'idle'
+    return this.isPlaying ? 'playing' : 'paused'
+  }
+
+  private async open(source: Source) {
+    const attempt = (this.attempt = {})
+    const isCurrent = () => this.attempt === attempt
+    try {
+      const address = await source.getAddress()
+      if (!isCurrent()) return
+      this.medium = source.open(address, {
+        onLoaded: () => isCurrent() && this.handleLoaded(),
+        onEnded: () => isCurrent() && this.handleEnded(),
+        onFailed: () => isCurrent() && this.handleFailed(),
+        onPlayingChange: (isPlaying) => isCurrent() && this.handlePlayingChange(isPlaying),
+      })
+    } catch {
+      if (isCurrent()) this.handleFailed()
+    }
+  }
+
+  private unload() {
+    this.startPosition = this.getPosition()
+    this.medium?.release()
+    this.medium = undefined
+    this.attempt = undefined
+    this.isLoaded = false
+  }
+
+  private setPlaying(isPlaying: boolean) {
+    this.isPlaying = isPlaying
+    if (isPlaying) Playback.makeAudible(this)
+  }
+
+  private static makeAudible(playback: Playback) {
+    const previous = audible
+    audible = playback
+    if (previous === playback || !previous?.isPlaying) return
+    previous.pause()
+    previous.events.onInterrupted?.()
+  }
+
+  private isAtEnd = (position: number) => this.getDuration() > 0 && position > this.getDuration() - END_RANGE
+
+  private play() {
+    if (this.isAtEnd(this.getPosition())) this.medium?.seek(0)
+    // Only now: on iOS, a paused video that is given a speed starts to play.
+    this.medium?.setSpeed(this.speed)
+    this.medium?.play()
+    if (this.hasStarted) return
+    this.hasStarted = true
+    this.events.onPrepared?.({ duration: this.getDuration() })
+    // The owner may have stopped it in `onPrepared`.
+    if (this.hasStarted) this.events.onStart?.()
+  }
+
+  private handleLoaded() {
+    if (this.isLoaded) return
+    this.isLoaded = true
+    if (this.startPosition > 0 && !this.isAtEnd(this.startPosition)) this.medium?.seek(this.startPosition)
+    if (this.isPlaying) this.play()
+  }
+
+  private handleEnded() {
+    if (!this.isPlaying) return
+    // Android's players would otherwise run on by themselves after a seek.
+    this.pause()
+    this.events.onCompletion?.()
+  }
+
+  private handleFailed() {
+    this.unload()
+    this.isPlaying = false
+    this.events.onError?.({ msg: FAILURE_TEXT })
+  }
+
+  private handlePlayingChange(isPlaying: boolean) {
+    if (isPlaying === this.isPlaying) return
+    // The pause at the end is announced as the completion.
+    if (!isPlaying && this.isAtEnd(this.getPosition())) return
+    this.setPlaying(isPlaying)
+    if (isPlaying) this.events.onRemoteResume?.()
+    else this.events.onRemotePause?.()
+  }
+}

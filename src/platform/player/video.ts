@@ -1,0 +1,32 @@
+import { createVideoPlayer, type VideoPlayer } from 'expo-video'
+import type { Medium, MediumEvents } from './Playback'
+
+/** Opens a video for a `Playback`. `show` gets the player that the view is to draw, and null when that has ended. */
+export function openVideo(uri: string, events: MediumEvents, show: (player: VideoPlayer | null) => void): Medium {
+  // A player for each medium: in a browser, a view loads a replaced source a second time when it next renders.
+  const player = createVideoPlayer({ uri })
+  const subscriptions = [
+    player.addListener('statusChange', ({ status }) => {
+      if (status === 'readyToPlay') events.onLoaded()
+      if (status === 'error') events.onFailed()
+    }),
+    player.addListener('playToEnd', events.onEnded),
+  ]
+  show(player)
+
+  return {
+    play: () => player.play(),
+    pause: () => player.pause(),
+    seek: (position) => void (player.currentTime = position),
+    setSpeed: (speed) => void (player.playbackRate = speed),
+    getPosition: () => player.currentTime,
+    getDuration: () => player.duration,
+    release() {
+      subscriptions.forEach((subscription) => subscription.remove())
+      player.pause()
+      show(null)
+      // Not before the view has let go of it.
+      setTimeout(() => player.release(), 1000)
+    },
+  }
+}
