@@ -1,6 +1,7 @@
 // The stand-in back end: both API families, the pictures and pages that they link to, and the means to steer it.
 import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
+import { completeAtCashier } from './data/payments'
 import { Refusal, type Caller } from './endpoint'
 import { endpoints } from './endpoints'
 import { media } from './media'
@@ -71,6 +72,10 @@ export const backEnd = new Hono()
   .post('/api/*', answer('api'))
   .post('/brio/*', answer('brio'))
   .get('/generate_204', (context) => context.body(null, 204))
+  .post('/preview/cashier', async (context) => {
+    const { prepayId } = await context.req.json()
+    return context.json({ ok: completeAtCashier(String(prepayId)) })
+  })
   .route('/preview', script)
   .route('/media', media)
   .route('/pictures', pictures)

@@ -17,6 +17,7 @@ import type { MessageAnswers } from './answers/message'
 import type { MyAnswers } from './answers/my'
 import type { NewsAnswers } from './answers/news'
 import type { OrderAnswers } from './answers/order'
+import type { PayAnswers } from './answers/pay'
 import type { ProductAnswers } from './answers/product'
 import type { QuestionAnswers } from './answers/question'
 import type { ReceiveAnswers } from './answers/receive'
@@ -56,6 +57,7 @@ export interface Answers extends
   MyAnswers,
   NewsAnswers,
   OrderAnswers,
+  PayAnswers,
   ProductAnswers,
   QuestionAnswers,
   ReceiveAnswers,

@@ -37,7 +37,7 @@ test('balances and records leave with the person', async () => {
   const { asset, cash } = state()
   await dispatch(fetchUserCoin(), fetchUserCash(), fetchCashRecords({ pageNo: 1, queryType: 'Q_WITHDRAW' }))
   expect(state().asset.coinAmtE2).toBeGreaterThan(0)
-  expect(state().cash).toMatchObject({ cashAmtE2: 16332, totalAmtE2: 27332, withdraw: { dataList: { length: 4 } } })
+  expect(state().cash).toMatchObject({ cashAmtE2: 23332, totalAmtE2: 38034, withdraw: { dataList: { length: 4 } } })
 
   await dispatch(Actions.user.clear())
   expect([state().asset, state().cash]).toEqual([asset, cash])

@@ -2,31 +2,71 @@
 import type { Coupon } from '@/api/answers/my'
 import type { BonusRecord, CoinRecord } from '@/api/answers/wallet'
 import type { CouponState, CouponType } from '@/slices/coupons'
+import { found } from '../endpoint'
 import { personalMemory } from '../memory'
-import { daysAgo, pick, times } from '../samples'
+import { daysAgo, now, pick, times } from '../samples'
 import { courseOf, ownCourses } from './courses'
-import type { Person } from './people'
+import { personOf, type Person } from './people'
 import { EAVESDROP_PRICE_E2, listened, questionOf } from './questions'
+
+type NewCoinRecord = Omit<CoinRecord, 'coinSerialNo' | 'createTime'>
+type NewBonusRecord = Omit<BonusRecord, 'bonusSerialNo' | 'createTime'>
+
+const serviceNames = { 1: '提问', 2: '偷听', 3: '语音咨询', 4: '文章打赏', 6: '讲堂' }
+
+/** Something that was sold. */
+interface Trade {
+  serviceType: keyof typeof serviceNames
+  title: string
+  priceE2: number
+  orderId: string
+}
 
 const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0)
 
 const newestFirst = (a: { createTime: number }, b: { createTime: number }) => b.createTime - a.createTime
 
+const spending = ({ serviceType, title, priceE2, orderId }: Trade): NewCoinRecord => ({
+  recordType: 'CONSUME',
+  recordTypeDesc: '消费',
+  coinAmtE2: -priceE2,
+  title,
+  serviceName: title,
+  serviceTypeName: serviceNames[serviceType],
+  orderType: serviceType,
+  orderTypeDesc: serviceNames[serviceType],
+  orderSerialNo: orderId,
+  masterName: '周明远',
+})
+
+const recharge = (coinAmtE2: number): NewCoinRecord => ({
+  recordType: 'RECHARGE',
+  recordTypeDesc: '充值',
+  paymentDesc: '微信支付',
+  coinAmtE2,
+})
+
+const gift = (coinAmtE2: number): NewCoinRecord => ({ recordType: 'GIFT', recordTypeDesc: '活动赠送', coinAmtE2 })
+
 /** A person has paid for the courses and answers that they start with, and has about 200 coins left. */
 export const coinRecords = personalMemory((uid): CoinRecord[] => {
-  const spent = [
+  const bought: Omit<Trade, 'orderId'>[] = [
     ...[...ownCourses({ uid })]
       .flatMap((courseId) => courseOf(courseId)?.card ?? [])
-      .map(({ title, priceE2 = 0 }) => ({ title, serviceTypeName: '讲堂', coinAmtE2: -priceE2 })),
+      .map(({ title = '', priceE2 = 0 }) => ({ serviceType: 6 as const, title, priceE2 })),
     ...[...listened({ uid })]
       .map(questionOf)
-      .map(({ title }) => ({ title, serviceTypeName: '偷听', coinAmtE2: -EAVESDROP_PRICE_E2 })),
+      .map(({ title }) => ({ serviceType: 2 as const, title, priceE2: EAVESDROP_PRICE_E2 })),
+    { serviceType: 4, title: '定投止盈的三种方法', priceE2: 200 },
   ]
-    .filter(({ coinAmtE2 }) => coinAmtE2 < 0)
-    .map((record, index) => ({ ...record, recordTypeDesc: '消费', createTime: daysAgo(1.2 + ((index * 7) % 40)) }))
+  const spent = bought
+    .filter(({ priceE2 }) => priceE2 > 0)
+    .map((trade, index) => ({
+      ...spending({ ...trade, orderId: `P${8_290_001 + index}` }),
+      createTime: daysAgo(1.2 + ((index * 7) % 40)),
+    }))
   const gained = times(12, (index) => ({
-    coinAmtE2: pick([6800, 600, 29800, 12800], index),
-    recordTypeDesc: index % 4 === 1 ? '活动赠送' : '充值',
+    ...(index % 4 === 1 ? gift : recharge)(pick([6800, 600, 29800, 12800], index)),
     createTime: daysAgo(2.4 + index * 5),
   }))
   return [...spent, ...gained]
@@ -36,36 +76,98 @@ export const coinRecords = personalMemory((uid): CoinRecord[] => {
 
 export const coinsOf = (person: Person) => sum(coinRecords(person).map(({ coinAmtE2 }) => coinAmtE2))
 
-const earnings = [
-  ['家庭资产配置十二讲', '课程分享', 1980],
-  ['每日抽奖', '活动', 88],
-  ['邀请好友注册', '活动', 500],
-  ['基金投资从入门到进阶', '课程分享', 2580],
-  ['定投止盈的三种方法', '课程分享', 398],
-] as const
+function addCoinRecord(person: Person, record: NewCoinRecord) {
+  const records = coinRecords(person)
+  records.unshift({ ...record, coinSerialNo: `C${person.uid}${100 + records.length}`, createTime: now() })
+}
 
-const REFUSED = '提现失败'
+export const addSpending = (person: Person, trade: Trade) => addCoinRecord(person, spending(trade))
+export const addRecharge = (person: Person, coinAmtE2: number) => addCoinRecord(person, recharge(coinAmtE2))
+
+/** An adviser's share of a sale: the price less the fees, and less the asker's share of a listening. */
+function earning({ serviceType, title, priceE2, orderId }: Trade): NewBonusRecord {
+  const channelFeeAmtE2 = Math.ceil(priceE2 * 0.006)
+  const platformDivisionAmtE2 = Math.round(priceE2 * 0.1)
+  const userDivisionAmtE2 = serviceType === 2 ? Math.round(priceE2 * 0.4) : 0
+  return {
+    type: 'MASTER_DIVISION',
+    serviceType,
+    serviceTypeName: serviceNames[serviceType],
+    title,
+    orderSerialNo: orderId,
+    userName: '苏雨桐',
+    amtE2: priceE2 - channelFeeAmtE2 - platformDivisionAmtE2 - userDivisionAmtE2,
+    payAmtE2: priceE2,
+    channelFeeAmtE2,
+    platformDivisionAmtE2,
+    userDivisionAmtE2,
+  }
+}
+
+const prize = (title: string, amtE2: number): NewBonusRecord => ({
+  type: 'ACTIVITY',
+  typeDesc: '活动红包',
+  serviceTypeName: '活动',
+  title,
+  amtE2,
+})
+
+const earningsOf = (orderId: string): NewBonusRecord[] => [
+  earning({ serviceType: 6, title: '家庭资产配置十二讲', priceE2: 1980, orderId }),
+  prize('每日抽奖', 88),
+  earning({ serviceType: 2, title: '房贷利率 4.2%，有了余钱要不要提前还款？', priceE2: 100, orderId }),
+  earning({ serviceType: 3, title: '家庭财务全面体检', priceE2: 9900, orderId }),
+  earning({ serviceType: 4, title: '定投止盈的三种方法', priceE2: 600, orderId }),
+  earning({ serviceType: 1, title: '已经有了百万医疗险，还有必要再买重疾险吗？', priceE2: 990, orderId }),
+  prize('邀请好友注册', 500),
+  { type: 'REFUND', serviceTypeName: '退款罚款', title: '保单整理与保障规划', orderSerialNo: orderId, amtE2: -1234 },
+]
+
+const withdrawalStates = { REVIEWING: '审核中', SUCCESS: '已到账', FAILED: '提现失败' }
+
+function withdrawal(person: Person, amtE2: number, state: keyof typeof withdrawalStates, applyTime: number) {
+  return {
+    type: 'WITHDRAW',
+    title: '提现到微信',
+    amtE2: -amtE2,
+    state,
+    stateDesc: withdrawalStates[state],
+    failReason: state === 'FAILED' ? '收款微信号尚未完成实名认证。金额已退回红包账户，请完成认证后重新申请。' : '',
+    withdrawSerialNo: `W${person.uid}${applyTime}`,
+    wechatAvatar: person.weChat?.avatar,
+    wechatNickName: person.weChat?.nickname,
+    applyTime,
+    grantTime: state === 'SUCCESS' ? applyTime + 26 * 3600 : 0,
+    createTime: applyTime,
+  }
+}
 
 export const bonusRecords = personalMemory((uid): BonusRecord[] =>
   [
-    ...times(24, (index) => {
-      const [title, serviceTypeName, amtE2] = pick(earnings, index)
-      return { title, serviceTypeName, amtE2, createTime: daysAgo(0.3 + index * 3) }
-    }),
-    ...['审核中', '已到账', REFUSED, '已到账'].map((stateDesc, index) => ({
-      title: '提现到微信',
-      amtE2: pick([-5000, -3000], index),
-      stateDesc,
-      createTime: daysAgo(1 + index * 12),
+    ...times(24, (index) => ({
+      ...pick(earningsOf(`P${8_280_001 + index}`), index),
+      createTime: daysAgo(0.3 + index * 3),
     })),
+    ...(['REVIEWING', 'SUCCESS', 'FAILED', 'SUCCESS'] as const).map((state, index) =>
+      withdrawal(found(personOf(uid)), pick([5000, 3000], index), state, daysAgo(1 + index * 12)),
+    ),
   ]
     .sort(newestFirst)
     .map((record, index) => ({ ...record, bonusSerialNo: `B${uid}${100 + index}` })),
 )
 
+function addBonusRecord(person: Person, record: NewBonusRecord) {
+  const records = bonusRecords(person)
+  records.unshift({ ...record, bonusSerialNo: `B${person.uid}${100 + records.length}`, createTime: now() })
+}
+
+export const addEarning = (person: Person, trade: Trade) => addBonusRecord(person, earning(trade))
+export const addWithdrawal = (person: Person, amtE2: number) =>
+  addBonusRecord(person, withdrawal(person, amtE2, 'REVIEWING', now()))
+
 /** What can be withdrawn, and all that was ever received. */
 export function bonusOf(person: Person) {
-  const amounts = bonusRecords(person).flatMap(({ amtE2, stateDesc }) => (stateDesc === REFUSED ? [] : amtE2))
+  const amounts = bonusRecords(person).flatMap(({ amtE2, state }) => (state === 'FAILED' ? [] : amtE2))
   return { amtE2: sum(amounts), totalAmtE2: sum(amounts.filter((amount) => amount > 0)) }
 }
 
@@ -94,3 +196,8 @@ export const couponsOf = (person: Person, { couponType = 'ALL', state = 'ALL' }:
   coupons(person).filter(
     (coupon) => ['ALL', coupon.couponType].includes(couponType) && ['ALL', coupon.state].includes(state),
   )
+
+export function redeemCoupon(person: Person, coupon: Coupon) {
+  const held = coupons(person)
+  held[held.indexOf(coupon)] = { ...coupon, state: 'USE' }
+}

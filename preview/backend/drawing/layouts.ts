@@ -88,6 +88,12 @@ export const layouts = {
     motif: [574, 102, 150],
     title: { x: 44, y: 100, width: 430, size: 40, lines: 2 },
   }),
+  strip: card({
+    width: 750,
+    height: 72,
+    motif: [690, 36, 52],
+    title: { x: 30, y: 36, width: 600, size: 26, lines: 1 },
+  }),
   // The status bar and the drawer button lie over its top.
   keyVisual: card({
     width: 750,

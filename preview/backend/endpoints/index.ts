@@ -18,6 +18,7 @@ import { message } from './message'
 import { my } from './my'
 import { news } from './news'
 import { order } from './order'
+import { pay } from './pay'
 import { product } from './product'
 import { question } from './question'
 import { receive } from './receive'
@@ -52,6 +53,7 @@ export const endpoints: Endpoints = {
   ...my,
   ...news,
   ...order,
+  ...pay,
   ...product,
   ...question,
   ...receive,

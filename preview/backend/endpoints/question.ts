@@ -2,7 +2,6 @@ import type { Id } from '@/api/answers/common'
 import { adviserOf, expertsIn, fields, isFollowing, summaryOf } from '../data/advisers'
 import { commentCountOf } from '../data/comments'
 import { consultationOf, servicesBy } from '../data/consultations'
-import { newQuestionOrder, questionOrders } from '../data/orders'
 import { answersBy, praised, questionFor, questionOf, questionsIn } from '../data/questions'
 import { pageOf, type Endpoints, type Paging } from '../endpoint'
 
@@ -28,12 +27,6 @@ export const question: Endpoints = {
     if (!wasLiked) praised(me).add(asked.quotaId)
     asked.praiseNum += wasLiked ? -1 : 1
     return {}
-  },
-  'quota/ask': ({ masterId, title }: { masterId: Id; title: string }, { me }) => {
-    const quotaId = 2000 + questionOrders().length
-    const order = newQuestionOrder({ quotaId, title, buyer: me, adviser: adviserOf(masterId), payType: 5 })
-    questionOrders().push(order)
-    return { orderId: order.orderId }
   },
 
   'tag/get_fast_quota_category': () => ({ categoryList: fields }),
