@@ -1,3 +1,4 @@
+import { triggerAppStateActive } from '@/features/pay/appStateActive'
 import { restartByAppActive } from '@/features/updates/hotUpdate'
 import { BACKGROUND_MINUTES, emitBackgroundTimeout } from '@/navigation/backgroundTimeout'
 import { hasUnsavedWork } from '@/navigation/leaveGuard'
@@ -31,6 +32,7 @@ export function watchAppState() {
   let last: { state: string; time: number } | undefined
 
   function onReturn() {
+    triggerAppStateActive()
     resetAfterLongAbsence()
     leftAt = undefined
     if (last?.state === 'background') {

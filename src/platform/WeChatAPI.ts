@@ -19,11 +19,23 @@ export interface WeChatMessage {
 /** Settles when WeChat hands control back to the app. */
 type Send = (message: WeChatMessage) => Promise<{ errCode?: number } | undefined>
 
+/** A signed order of the back end. */
+export interface WeChatPayRequest {
+  partnerId: string
+  prepayId: string
+  nonceStr: string
+  timeStamp: string
+  package: string
+  sign: string
+}
+
 export type WeChatShare = 'shareToSession' | 'shareToTimeline' | 'shareToWxMiniProgram'
 
 export const WeChatAPI = nativeModule<{
   isWXAppInstalled(): Promise<boolean>
   sendAuthRequest(): Promise<{ code?: string; errCode?: number }>
+  /** Stays pending when the user leaves WeChat without finishing. */
+  pay(request: WeChatPayRequest): Promise<{ errCode?: number } | undefined>
   jumpToWx(): Promise<void>
   openMiniProgram(target: { userName: string; path: string }): Promise<void>
   shareToSession: Send
@@ -62,4 +74,16 @@ export async function sendToWeChat(share: WeChatShare, { type = 'news', ...messa
   if (!WeChatAPI[share]) throw new Error(`This build has no ${share}`)
   const answer = await WeChatAPI[share]({ type, ...message })
   if (answer?.errCode) throw Object.assign(new Error('WeChat sent nothing'), answer)
+}
+
+/** What WeChat says of a payment. Only the back end knows for sure whether it was made. */
+export async function requestWeChatPay(request: WeChatPayRequest): Promise<'paid' | 'cancelled' | 'failed'> {
+  try {
+    if (!WeChatAPI.pay) return 'failed'
+    const answer = await WeChatAPI.pay(request)
+    if (isCancel(answer)) return 'cancelled'
+    return answer?.errCode ? 'failed' : 'paid'
+  } catch (error) {
+    return isCancel(error) ? 'cancelled' : 'failed'
+  }
 }

@@ -1,6 +1,8 @@
 import type { openPicker } from './imagePicker'
 import type { Phone } from './phone.web'
+import type { PurchaseRequest } from './Purchase'
 import type { AuthView } from './RiskControl'
+import type { WeChatPayRequest } from './WeChatAPI'
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
@@ -56,6 +58,8 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
   'Photos.pick': async (...request: Parameters<typeof openPicker>) =>
     (await import('./fileChooser.web')).chooseFiles(...request),
 
+  'Purchase.startPay': async (request: PurchaseRequest) => (await import('./cashier.web')).buyInAppStore(request),
+
   'Push.register': () => phone.emit('pushToken', 'preview-push-token'),
 
   'RNQVRiskControl.getDeviceToken': 'preview-device-token',
@@ -63,5 +67,6 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
     (await import('./oneKeyView.web')).showOneKeyView(phone, view),
 
   'WeChatAPI.isWXAppInstalled': true,
+  'WeChatAPI.pay': async (request: WeChatPayRequest) => (await import('./cashier.web')).payInWeChat(request),
   'WeChatAPI.sendAuthRequest': { code: 'preview-wechat-user' },
 })

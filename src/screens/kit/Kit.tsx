@@ -13,6 +13,7 @@ import { Icons } from './Icons'
 import { Inputs } from './Inputs'
 import { Lists } from './Lists'
 import { Overlays } from './Overlays'
+import { Payments } from './Payments'
 import { Pictures } from './Pictures'
 import { Posters } from './Posters'
 import { Rows } from './Rows'
@@ -32,6 +33,7 @@ const groups: Record<string, ComponentType> = {
   Inputs,
   Overlays,
   Sharing,
+  Payments,
   Icons,
 }
 

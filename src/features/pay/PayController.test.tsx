@@ -1,0 +1,280 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { PayConfig } from '@/api/answers/pay'
+import { PopupPanel } from '@/components/popups/PopupPanel'
+import { os } from '@/platform/device'
+import { phone } from '@/platform/phone.web'
+import { createSignal } from '@/platform/timing'
+import { callsOf, renderInApp, settle } from '@/testing/app'
+import { answer, drop, refuse, script, sentTo } from '@/testing/backEnd'
+import { triggerAppStateActive } from './appStateActive'
+import { addCouponListener } from './coupons'
+import { BusinessType, PayController, PayResultType } from './PayController'
+
+const COURSE = 302
+const COURSE_PRICE_E2 = 9900
+
+const coinsOnly = [{ payType: 2, payTypeName: 'Varno币支付' }]
+const coupon = { couponSerialNo: 'Q1', couponType: 'ASK', couponTypeName: '提问券', expireTime: 1709280000 } as const
+const configOf = (config?: Partial<PayConfig>) => ({ payList: coinsOnly, priceE2: 990, coinPriceE2: 5000, ...config })
+
+/** In steps, because each poll starts its timer only after the answer to the one before. */
+async function pass(ms: number) {
+  for (let passed = 0; passed < ms; passed += 500) {
+    await settle()
+    await act(() => jest.advanceTimersByTimeAsync(500))
+  }
+  await settle()
+}
+
+async function press(name: string | RegExp, role = 'button') {
+  fireEvent.press(screen.getByRole(role, { name }))
+  await pass(1500)
+}
+
+async function checkout(type: BusinessType, id: number, options = {}) {
+  const onResult = jest.fn()
+  const onClosed = jest.fn()
+  act(() => void new PayController(type, id).checkout(options, onResult).then(onClosed))
+  await pass(500)
+  return { onResult, onClosed }
+}
+
+async function openSheet(type: BusinessType, id: number, config?: Partial<PayConfig>, options = {}) {
+  jest.useFakeTimers()
+  const app = await renderInApp(null, { as: 'client' })
+  if (config) answer('order/get_pay_config', configOf(config))
+  return { ...app, ...(await checkout(type, id, options)) }
+}
+
+describe('opening', () => {
+  test.each([
+    ['the config cannot be loaded', () => drop('order/get_pay_config')],
+    ['no way to pay is offered', () => answer('order/get_pay_config', configOf({ payList: [] }))],
+  ])('no sheet opens and the caller comes free when %s', async (_, arrange) => {
+    arrange()
+    const { onResult, onClosed } = await openSheet(BusinessType.course, COURSE)
+    expect(PopupPanel.size).toBe(0)
+    expect(onClosed).toHaveBeenCalled()
+    expect(onResult).not.toHaveBeenCalled()
+  })
+
+  test.each([
+    ['coupons are switched off', BusinessType.question, false],
+    ['the business takes none', BusinessType.service, true],
+  ])('the full price is shown although there is a coupon, when %s', async (_, type, canUseCoupon) => {
+    await openSheet(type, 1, { canUseCoupon, couponList: [coupon] })
+    expect(screen.getByText('9.90')).toBeOnTheScreen()
+    expect(screen.queryByText('优惠券')).toBeNull()
+  })
+})
+
+describe('coins and coupons', () => {
+  test('a course is ordered at the price shown, and the sheet closes with a toast', async () => {
+    const { onResult, onClosed, toasts } = await openSheet(BusinessType.course, COURSE, undefined, { classId: 1 })
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    expect(sentTo('course/buy')).toEqual([
+      { courseId: COURSE, couponId: null, classId: 1, amtE2: COURSE_PRICE_E2, payType: 2 },
+    ])
+    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+    expect(onClosed).toHaveBeenCalled()
+    expect(toasts()).toEqual(['支付成功'])
+  })
+
+  test('a question is paid with the first coupon, without a toast, and the coupon lists hear of it', async () => {
+    const listener = jest.fn()
+    const subscription = addCouponListener(listener)
+    const { toasts } = await openSheet(BusinessType.question, 20001, undefined, { title: '怎么定投？' })
+    expect(screen.getByText('¥ 0.00')).toBeOnTheScreen()
+    await press('立即支付')
+    subscription.remove()
+    expect(sentTo('quota/ask')).toEqual([{ masterId: 20001, couponId: 'Q10004101', title: '怎么定投？', payType: 2 }])
+    expect(listener.mock.calls).toEqual([[{ payResult: PayResultType.success }]])
+    expect(toasts()).toEqual([])
+  })
+
+  test.each([
+    ['a refused order', () => refuse('consult/consult_order', 9000001, '服务已下架'), '服务已下架'],
+    ['a failed payment', () => answer('pay/pay_result', { payState: 'FAILED', payMsg: '账户异常' }), '账户异常'],
+    ['a failed payment without a reason', () => answer('pay/pay_result', { payState: 'FAILED' }), '支付失败'],
+  ])('%s shows one toast and keeps the sheet open', async (_, arrange, toast) => {
+    const { onResult, onClosed, toasts } = await openSheet(BusinessType.service, 1, {})
+    arrange()
+    await press('立即支付')
+    expect(toasts()).toEqual([toast])
+    expect(onResult).not.toHaveBeenCalled()
+    expect(onClosed).not.toHaveBeenCalled()
+  })
+
+  test('an order that stays open for five polls is processing', async () => {
+    const { onResult, toasts } = await openSheet(BusinessType.service, 1, {})
+    script('pay/pay_result', { body: { code: 0, data: { payState: 'OPEN' } }, times: 0 })
+    await press('立即支付')
+    await pass(5000)
+    expect(sentTo('pay/pay_result')).toHaveLength(5)
+    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
+    expect(toasts()).toEqual(['支付处理中，请稍后查看结果'])
+  })
+
+  test('an item that has become free closes the sheet with the server’s words alone', async () => {
+    const { onResult, toasts } = await openSheet(BusinessType.interest, 2, {})
+    refuse('quota/eavesdrop', 9019999, '该内容现已免费')
+    await press('立即支付')
+    expect(onResult.mock.calls).toEqual([[PayResultType.isFreeChange]])
+    expect(toasts()).toEqual(['该内容现已免费'])
+  })
+
+  test('two taps on coupons take one step back', async () => {
+    const couponList = [coupon, { ...coupon, couponSerialNo: 'Q2', couponTypeName: '新人券' }]
+    const { onClosed } = await openSheet(BusinessType.question, 20001, { canUseCoupon: true, couponList })
+    await press(/优惠券/)
+    fireEvent.press(screen.getByRole('radio', { name: /提问券/ }))
+    await pass(500)
+    await press(/新人券/, 'radio')
+    expect(onClosed).not.toHaveBeenCalled()
+    await press('立即支付')
+    expect(sentTo('quota/ask')).toMatchObject([{ couponId: 'Q2' }])
+  })
+})
+
+describe('after an order that got no response', () => {
+  const withCoupon = { canUseCoupon: true, couponList: [coupon] }
+
+  test.each([
+    ['coins that are down by the price settle it as processing', {}, { coinPriceE2: 4010 }, 1, [1]],
+    ['a coupon that is gone settles it as processing', withCoupon, { couponList: [] }, 1, [1]],
+    ['untouched coins let it be ordered again', {}, {}, 2, [0]],
+    ['nothing is ordered while the config cannot be read', {}, null, 1, []],
+  ])('%s', async (title, before, after, orderCount, results) => {
+    const { onResult } = await openSheet(BusinessType.question, 20001, before, { title })
+    drop('quota/ask')
+    await press('立即支付')
+    answer('order/get_pay_config', after && configOf(after))
+    await press('立即支付')
+    expect(sentTo('quota/ask')).toHaveLength(orderCount)
+    expect(onResult.mock.calls.flat()).toEqual(results)
+  })
+
+  test('a sheet that is opened anew does not charge it again', async () => {
+    await openSheet(BusinessType.service, 1, {})
+    drop('consult/consult_order')
+    await press('立即支付')
+    await press('关闭')
+    script('order/get_pay_config', { body: { code: 0, data: configOf({ coinPriceE2: 4010 }) }, times: 0 })
+    const { onResult } = await checkout(BusinessType.service, 1)
+    await press('立即支付')
+    expect(sentTo('consult/consult_order')).toHaveLength(1)
+    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
+  })
+})
+
+describe('WeChat', () => {
+  function holdWeChat() {
+    const reply = createSignal<{ errCode: number }>()
+    phone.answers['WeChatAPI.pay'] = () => reply.promise
+    return reply.emit
+  }
+
+  test('it is the default, and gets the signed order', async () => {
+    const { onResult } = await openSheet(BusinessType.course, COURSE)
+    await press('立即支付')
+    expect(callsOf('WeChatAPI.pay')).toMatchObject([[{ prepayId: 'wxP8300001', package: 'Sign=WXPay' }]])
+    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+  })
+
+  test.each([
+    ['a cancel gives the order up silently', 'WeChatAPI.pay', { errCode: -2 }, [], 1],
+    ['an error is shown', 'WeChatAPI.pay', new Error('sign'), ['微信支付出现异常，请稍后再试'], 0],
+    ['a phone without it is told so', 'WeChatAPI.isWXAppInstalled', false, ['请安装微信App'], 0],
+  ])('%s, and the sheet stays open', async (_, call, reply, shown, cancelCount) => {
+    const { onClosed, toasts } = await openSheet(BusinessType.course, COURSE)
+    phone.answers[call] = reply
+    await press('立即支付')
+    expect(toasts()).toEqual(shown)
+    expect(sentTo('pay/nopay')).toHaveLength(cancelCount)
+    expect(onClosed).not.toHaveBeenCalled()
+  })
+
+  test('while it is silent the sheet takes no other payment, and its cross still works', async () => {
+    const { onClosed } = await openSheet(BusinessType.course, COURSE)
+    holdWeChat()
+    await press('立即支付')
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    expect(sentTo('course/buy')).toHaveLength(1)
+    await press('关闭')
+    expect(onClosed).toHaveBeenCalled()
+  })
+
+  test.each([
+    ['counts while the order is open', 'OPEN', [], 1],
+    ['does not undo an order that is paid', 'SUCCESS', [PayResultType.success], 0],
+  ])('a cancel that arrives during the polling %s', async (_, payState, results, cancelCount) => {
+    const { onResult } = await openSheet(BusinessType.course, COURSE)
+    const reply = holdWeChat()
+    await press('立即支付')
+    answer('pay/pay_result', { payState })
+    triggerAppStateActive()
+    await pass(500)
+    reply({ errCode: -2 })
+    await pass(6000)
+    expect(onResult.mock.calls.flat()).toEqual(results)
+    expect(sentTo('pay/nopay')).toHaveLength(cancelCount)
+  })
+})
+
+describe('recharge', () => {
+  const rechargeButton = os === 'ios' ? '确认充值' : '微信充值'
+
+  async function openRecharge(priceE2: number) {
+    const sheet = await openSheet(BusinessType.course, COURSE, { priceE2, coinPriceE2: priceE2 - 1 })
+    await press('余额不足，充值后支付')
+    await press(/^30Varno币/, 'radio')
+    return sheet
+  }
+
+  test('coins that cover the price lead back to the pay page', async () => {
+    const { toasts, onResult } = await openRecharge(990)
+    await press(rechargeButton)
+    await pass(500)
+    expect(toasts()).toEqual(['充值成功'])
+    expect(screen.getByRole('button', { name: '立即支付' })).toBeOnTheScreen()
+    expect(onResult).not.toHaveBeenCalled()
+  })
+
+  test('too few coins reload the options, and a choice that is gone is dropped', async () => {
+    await openRecharge(9_000_000)
+    answer('pay/recharge_amt', { rechargeAmtList: [{ productId: 'other', coinAmtE2: 650, CNYAmtE2: 650 }] })
+    await press(rechargeButton)
+    expect(screen.getByText('6.5元')).toBeOnTheScreen()
+    expect(screen.getByRole('button', { name: rechargeButton })).toBeDisabled()
+  })
+
+  if (os === 'ios') {
+    test.each([
+      [902, '充值操作异常', 1],
+      [903, '充值确认中', 1],
+      [906, '购买', 0],
+    ])('App Store state %d shows "%s", and only then may reload the balance', async (stateCode, title, loadCount) => {
+      await openRecharge(990)
+      phone.answers['Purchase.startPay'] = { stateCode }
+      await press(rechargeButton)
+      expect(screen.getByText(title)).toBeOnTheScreen()
+      expect(sentTo('coin/get_user_coin')).toHaveLength(0)
+      await press('知道了')
+      expect(sentTo('coin/get_user_coin')).toHaveLength(loadCount)
+    })
+  } else {
+    test('a recharge that ends after the user has left its page does not close the sheet', async () => {
+      const { onClosed } = await openRecharge(990)
+      phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
+      await press(rechargeButton)
+      await press('返回')
+      answer('pay/pay_result', { payState: 'SUCCESS' })
+      triggerAppStateActive()
+      await pass(2000)
+      expect(screen.getByRole('button', { name: '立即支付' })).toBeEnabled()
+      expect(onClosed).not.toHaveBeenCalled()
+    })
+  }
+})

@@ -1,0 +1,86 @@
+import type { Id } from '@/api/answers/common'
+import type { PayConfig } from '@/api/answers/pay'
+import { Color } from '@/components/Color'
+import { PopupPanel } from '@/components/popups/PopupPanel'
+import { StyleSheet } from '@/components/StyleSheet'
+import { whenClosed } from '@/overlays/FixedComponent'
+import { createSignal } from '@/platform/timing'
+import { rowsOf } from '@/store/merge'
+import { businessOf, type PayBusiness } from './payBusinessTable'
+import { PayCouponView } from './PayCouponView'
+import { PayRechargeView } from './PayRechargeView'
+import { getPayConfig } from './payRequests'
+import { PayService } from './PayService'
+import { BusinessType, PayType, type PayResult } from './payTypes'
+import { PayView } from './PayView'
+
+export { BusinessType, PayResultType, type PayResult } from './payTypes'
+
+/** WeChat where it is offered, else coins. */
+function getSelectedPayType({ payList }: PayConfig) {
+  const offered = rowsOf(payList).map(({ payType }) => payType)
+  const selected = [PayType.wechat, PayType.shell].find((payType) => offered.includes(payType))
+  if (!selected) throw new Error('未获取到默认选中的支付类型')
+  return selected
+}
+
+/**
+ * Sells one item in the pay sheet. Create a controller for each press, check the sign-in first, and return the promise
+ * of `checkout` from `onPress`: the button is then busy for as long as the sheet is open.
+ *
+ * @example
+ * function buy() {
+ *   if (!isLogin()) return askToSignIn()
+ *   return new PayController(BusinessType.course, courseId).checkout({ classId }, (payResult) => {
+ *     if (payResult !== PayResultType.processing) return reload()
+ *     NavigationService.navigate('PayResult', { type: BusinessType.course, payResult, completeTo })
+ *   })
+ * }
+ */
+export class PayController {
+  private readonly config: PayBusiness
+  private readonly closing = createSignal()
+
+  constructor(
+    readonly businessType: BusinessType,
+    readonly id: Id,
+  ) {
+    this.config = businessOf(businessType)
+  }
+
+  /**
+   * Opens the sheet, and resolves when it is gone or could not open. Never rejects.
+   *
+   * @param options The further fields of the order.
+   * @param onResult Called at most once, and not at all when the user does not pay. It comes after the closing if the
+   *   user closes the sheet while a WeChat payment is under way.
+   */
+  checkout(options: object, onResult: (payResult: PayResult) => unknown) {
+    this.show(options).then(onResult, () => this.closing.emit())
+    return this.closing.promise
+  }
+
+  /** Resolves with the result of a payment, stays pending without one, and rejects when the sheet cannot open. */
+  async show(options: object = {}) {
+    const { businessType, id, config: business } = this
+    const payConfig = await getPayConfig(id, businessType)
+    const selectedPayType = getSelectedPayType(payConfig)
+    // The server refuses a course order whose price is no longer the one that the sheet shows.
+    const fields = businessType === BusinessType.course ? { ...options, amtE2: payConfig.priceE2 } : options
+    const payService = new PayService(businessType, id, fields)
+
+    return new Promise<PayResult>((onSuccess) => {
+      const sheet = PopupPanel.show({
+        routes: { Pay: PayView, Coupon: PayCouponView, Recharge: PayRechargeView },
+        initRouteName: 'Pay',
+        initRouteParams: { business, payConfig: { ...payConfig, selectedPayType }, payService, onSuccess },
+        style: styles.sheet,
+      })
+      whenClosed(sheet).then(this.closing.emit)
+    })
+  }
+}
+
+const styles = StyleSheet.create({
+  sheet: { height: '1144px', backgroundColor: Color.card },
+})

@@ -1,0 +1,53 @@
+import type { Id } from '@/api/answers/common'
+import { callApiBase, execApi, mainApi, unseen } from '@/api/client'
+import { whileLoading } from '@/api/feedback'
+import { timeout } from '@/platform/timing'
+import { PayResultType, type BusinessType } from './payTypes'
+
+const POLL_COUNT = 5
+const POLL_INTERVAL_MS = 1000
+
+export type OrderStatus =
+  | { payResult: typeof PayResultType.success | typeof PayResultType.processing }
+  | { payResult: typeof PayResultType.failure; payMsg: string }
+
+/**
+ * Polls an order under the loading overlay, until it is paid or has failed. An order that is still open after the last
+ * poll, or once `shouldStop` says so, is `processing`. Never rejects.
+ */
+export function queryPayResult(orderSerialNo: string | undefined, shouldStop = () => false) {
+  return whileLoading(true, async (): Promise<OrderStatus> => {
+    for (let poll = 0; poll < POLL_COUNT && !shouldStop(); poll++) {
+      await timeout(POLL_INTERVAL_MS)
+      const data = await execApi(mainApi.pay.pay_result, { params: { orderSerialNo }, ...unseen })
+      if (data?.payState === 'SUCCESS') return { payResult: PayResultType.success }
+      if (data?.payState === 'FAILED') return { payResult: PayResultType.failure, payMsg: data.payMsg || '支付失败' }
+    }
+    return { payResult: PayResultType.processing }
+  })
+}
+
+export async function cancelPay(orderSerialNo: string | undefined) {
+  const { data } = await callApiBase(mainApi.pay.nopay, { params: { orderSerialNo } })
+  return data?.code === 0
+}
+
+// When one of the next three rejects, the client has shown its toast.
+
+export async function getPayConfig(relationId: Id, type: BusinessType) {
+  const config = await execApi(mainApi.order.get_pay_config, { params: { relationId, type } })
+  if (!config) throw new Error('获取支付列表配置失败')
+  return config
+}
+
+export async function getRechargeList() {
+  const offers = await execApi(mainApi.pay.recharge_amt)
+  if (!offers) throw new Error('获取充值列表失败')
+  return offers
+}
+
+export async function getUserCoin() {
+  const data = await execApi(mainApi.coin.get_user_coin)
+  if (!data) throw new Error('获取用户Varno币金额失败')
+  return data.coinAmtE2
+}

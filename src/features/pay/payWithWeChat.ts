@@ -1,0 +1,38 @@
+import type { WeChatOrder } from '@/api/answers/pay'
+import { Toast } from '@/overlays/Toast'
+import { requestWeChatPay } from '@/platform/WeChatAPI'
+import { waitAppStateActive } from './appStateActive'
+import { cancelPay, queryPayResult } from './payRequests'
+import { PayResultType } from './payTypes'
+
+const WECHAT_ERROR = '微信支付出现异常'
+
+async function askWeChat({ prePayId, paySign }: WeChatOrder) {
+  if (!prePayId || !paySign) return 'failed'
+  const { partnerId, nonceStr, timeStamp, packageStr, sign } = paySign
+  return requestWeChatPay({ partnerId, prepayId: prePayId, nonceStr, timeStamp, package: packageStr, sign })
+}
+
+/**
+ * Sends the user to WeChat to pay an order, then polls the order. Rejects when the user cancels there, and after a
+ * toast when WeChat reports an error.
+ */
+export async function payWithWeChat(orderSerialNo: string | undefined, order: WeChatOrder) {
+  let isCancelled = false
+  const answer = askWeChat(order)
+  answer.then((outcome) => (isCancelled = outcome === 'cancelled'))
+
+  // WeChat reports nothing when the user switches back by hand, and may report a cancel after the app is active again.
+  const outcome = await Promise.race([answer, waitAppStateActive()])
+  if (outcome === 'failed') {
+    Toast.show({ message: '微信支付出现异常，请稍后再试' })
+    throw new Error(WECHAT_ERROR)
+  }
+  if (!isCancelled) {
+    const status = await queryPayResult(orderSerialNo, () => isCancelled)
+    const isFinal = status.payResult !== PayResultType.processing
+    if (isFinal || !isCancelled) return status
+  }
+  cancelPay(orderSerialNo)
+  throw new Error(WECHAT_ERROR)
+}
