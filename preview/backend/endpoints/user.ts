@@ -32,6 +32,10 @@ function countsOf(me: Person): UserMy {
 export const user: Endpoints = {
   'user/profile': (_, { me }) => ({ user: profileOf(me) }),
   'user/set_profile': (change: ProfileChange, { me }) => ({ user: profileOf(Object.assign(me, change)) }),
+  'user/change_we_chat': (_, { me }) => {
+    me.weChat = { nickname: '向阳而生', avatar: me.avatar }
+    return { weChat: me.weChat }
+  },
   'user/logout': (_, caller) => {
     caller.endSession()
     return {}

@@ -88,6 +88,7 @@ export interface UncertifiedAdviser {
 }
 
 export interface UserAnswers {
+  'user/change_we_chat': Pick<Profile, 'weChat'>
   'user/profile': SignInData
   'user/set_profile': SignInData
   'user/my': UserMy
