@@ -96,7 +96,10 @@ export function Popup({
     show,
     hide,
     hideToOutside: () => setIsOutside(true),
-    showFromOutside: () => setIsOutside(false),
+    showFromOutside() {
+      // A popup that was closed while out of sight must not come back just to slide out.
+      if (isOpen) setIsOutside(false)
+    },
   }))
   useBackPress(onBackPress, modal && Boolean(content) && !isOutside)
 
