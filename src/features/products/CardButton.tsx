@@ -1,3 +1,4 @@
+import type { StyleProp, ViewStyle } from 'react-native'
 import { ButtonContent } from '@/components/buttons/ButtonContent'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
@@ -23,14 +24,15 @@ const looks = {
 interface Props {
   text: string
   look: keyof typeof looks
+  style?: StyleProp<ViewStyle>
   onPress?(): unknown
 }
 
-/** The button at the right of a product card's bottom bar. */
-export function CardButton({ text, look, onPress }: Props) {
+/** A button of a product card's bottom bar. It stands at the right. */
+export function CardButton({ text, look, style, onPress }: Props) {
   const { backgroundColor, color, icon } = looks[look]
   return (
-    <Touchable hitSlop={slop(16)} style={[styles.button, { backgroundColor }]} onPress={() => onPress?.()}>
+    <Touchable hitSlop={slop(16)} style={[styles.button, { backgroundColor }, style]} onPress={() => onPress?.()}>
       <ButtonContent spinnerColor={color} style={styles.content}>
         {icon}
         <Text style={[styles.text, { color }]}>{text}</Text>

@@ -9,9 +9,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import { CardButton } from './CardButton'
-import { ESource } from './shopKinds'
-
-const MOST_RECOMMENDED = 10
+import { ESource, MOST_RECOMMENDED } from './shopKinds'
 
 export interface EditBarProps {
   product: ShopProduct

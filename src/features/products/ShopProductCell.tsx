@@ -1,34 +1,80 @@
-import { Image } from 'expo-image'
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { ShopProduct } from '@/api/answers/shop'
 import { Color } from '@/components/Color'
-import { resizeImgUrl } from '@/components/format/imageLinks'
+import { CheckBox } from '@/components/inputs/CheckBox'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { CardButton } from './CardButton'
 import { EditBar, type EditBarProps } from './EditBar'
 import { goProductDetail, type Linkable } from './goProductDetail'
-import { EOptimizationType, EShopOperateType } from './shopKinds'
+import { ProductSummary } from './ProductSummary'
+import { EShopOperateType } from './shopKinds'
+import { UnShelveBar, type UnShelveBarProps } from './UnShelveBar'
 
-interface Props extends EditBarProps, Linkable {
-  shopOperateType?: 'normal' | 'edit' | 'link' | 'unlink'
+interface CardProps extends Linkable {
   cellStyle?: StyleProp<ViewStyle>
+  /** Called after the product's page has been opened. A template has none, so its host opens the preview here. */
+  onItemPress?(): void
+}
+
+/** A product that is in the shop. */
+interface ShopProps extends EditBarProps, UnShelveBarProps {
+  shopOperateType?: 'normal' | 'edit' | 'unShelve' | 'link' | 'unlink'
   onLinkPress?(): unknown
 }
 
+/** A template, or any other record that is only shown. */
+interface DisplayProps {
+  shopOperateType?: 'normal'
+  product: Partial<ShopProduct>
+}
+
+/** A platform product that can be picked for the shop. */
+interface PickProps {
+  shopOperateType: 'add'
+  product: Partial<ShopProduct>
+  checked: boolean
+  onCheckChange(checked: boolean): void
+}
+
+type Props = CardProps & (ShopProps | DisplayProps | PickProps)
+
 /** The card of a shop product. It sends no request: what the user decides, it tells its host. */
 export function ShopProductCell(props: Props) {
-  const { product, cellStyle, onLinkProduct } = props
-  const open = () => goProductDetail({ ...product, onLinkProduct })
+  const { product, cellStyle, onLinkProduct, onItemPress } = props
+  const isPickable = props.shopOperateType === EShopOperateType.add
   const bar = barOf(props)
+
+  function open() {
+    goProductDetail({ ...product, onLinkProduct })
+    onItemPress?.()
+  }
 
   return (
     // A button would hide those inside it from a screen reader.
-    <Pressable accessible={false} tabIndex={-1} style={[styles.card, cellStyle]} onPress={open}>
-      <Touchable onPress={open}>
-        <Summary product={product} />
-      </Touchable>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      style={[styles.card, isPickable && styles.compact, isPickable && props.checked && styles.checked, cellStyle]}
+      onPress={open}
+    >
+      <View style={styles.row}>
+        <Touchable style={styles.summary} onPress={open}>
+          <ProductSummary product={product} />
+        </Touchable>
+        {isPickable && (
+          <CheckBox
+            aria-label={product.productName}
+            checked={props.checked}
+            checkedIcon="shop_deleteUnChecked"
+            uncheckedIcon="shop_addChecked"
+            iconSize={{ width: '56px', height: '56px' }}
+            style={styles.checkBox}
+            onChange={props.onCheckChange}
+          />
+        )}
+      </View>
       {bar && <View style={styles.bar}>{bar}</View>}
     </Pressable>
   )
@@ -37,8 +83,12 @@ export function ShopProductCell(props: Props) {
 function barOf(props: Props) {
   const { recommendReason } = props.product
   switch (props.shopOperateType) {
+    case EShopOperateType.add:
+      return null
     case EShopOperateType.edit:
       return <EditBar {...props} />
+    case EShopOperateType.unShelve:
+      return <UnShelveBar {...props} />
     case EShopOperateType.link:
       return <CardButton text="关联产品" look="link" onPress={props.onLinkPress} />
     case EShopOperateType.unlink:
@@ -53,43 +103,6 @@ function barOf(props: Props) {
   }
 }
 
-function Summary({ product }: { product: ShopProduct }) {
-  const { cover, productName, typeName, mainIndexName, mainIndexValue } = product
-  const country = product.platformProductType === EOptimizationType.OverSea && product.secondaryIndexValueOne
-
-  return (
-    <>
-      <View style={styles.top}>
-        <Image source={cover ? resizeImgUrl(cover, 300) : null} style={styles.cover} />
-        <View style={styles.texts}>
-          <View style={styles.heading}>
-            <Text numberOfLines={1} style={styles.title}>
-              {country ? `${country} | ${productName}` : productName}
-            </Text>
-            {Boolean(typeName) && <Text style={styles.tag}>{typeName}</Text>}
-          </View>
-          <Figure name={product.secondaryIndexNameOne} value={product.secondaryIndexValueOne} />
-          <Figure name={product.secondaryIndexNameTwo} value={product.secondaryIndexValueTwo} />
-        </View>
-      </View>
-      {Boolean(mainIndexName) && (
-        <Text numberOfLines={1} style={[styles.figure, styles.main]}>
-          {mainIndexName}：<Text style={styles.mainValue}>{mainIndexValue}</Text>
-        </Text>
-      )}
-    </>
-  )
-}
-
-function Figure({ name, value }: { name?: string; value?: string }) {
-  if (!name && !value) return null
-  return (
-    <Text numberOfLines={1} style={styles.figure}>
-      {name}: {value}
-    </Text>
-  )
-}
-
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: '20px',
@@ -98,24 +111,12 @@ const styles = StyleSheet.create({
     borderRadius: '8px',
     backgroundColor: Color.card,
   },
-  top: { flexDirection: 'row', gap: '20px' },
-  cover: { width: '136px', height: '136px', borderRadius: '8px', backgroundColor: '#A5A5A5' },
-  texts: { flex: 1, gap: '12px' },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: '12px' },
-  title: { flexShrink: 1, fontSize: '32px', lineHeight: '44px', fontWeight: 'bold', color: Color._000_85 },
-  tag: {
-    flexShrink: 0,
-    paddingHorizontal: '8px',
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Color._000_25,
-    borderRadius: '4px',
-    fontSize: '20px',
-    lineHeight: '30px',
-    color: Color._000_65,
-  },
-  figure: { fontSize: '24px', lineHeight: '34px', color: Color._000_45 },
-  main: { marginTop: '20px', marginLeft: '156px', lineHeight: '42px' },
-  mainValue: { fontSize: '30px', fontWeight: 'bold', color: Color._f2610a },
+  compact: { marginBottom: '20px' },
+  // An outline, because a border would move the content.
+  checked: { backgroundColor: Color._fffefa, outlineWidth: '1px', outlineStyle: 'solid', outlineColor: Color._ffc600 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: '10px' },
+  summary: { flex: 1 },
+  checkBox: { height: '136px' },
   bar: {
     marginTop: '30px',
     paddingTop: '30px',

@@ -12,3 +12,6 @@ export const EShopOperateType = {
 export const ESource = { platform: 'PLATFORM', custom: 'CUSTOM' } as const
 
 export const EOptimizationType = { DomesticInsure: 'DOMESTIC_INSURE', OverSea: 'ESTATE' } as const
+
+/** How many of its products a shop can recommend. */
+export const MOST_RECOMMENDED = 10
