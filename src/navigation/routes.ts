@@ -212,7 +212,7 @@ export interface Routes {
   // shop
   ShopDetail: unknown
   ProductDetail: Linkable & { productId?: number | string }
-  ShopManage: unknown
+  ShopManage: { showAddPop?: boolean | string; initialPage?: number | string }
   UnShelve: unknown
   ShopSort: unknown
   AddCustomProduct: { product?: ShopProduct; successCallback?: () => void }

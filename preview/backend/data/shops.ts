@@ -100,3 +100,30 @@ export const productFor = (owner: Person, product: SampleProduct): ShopProduct =
   ...product,
   isRecommend: shopOf(owner).recommended.includes(product) ? 'IS_RECOMMEND' : 'NOT_RECOMMEND',
 })
+
+/** A morning paper, a market review or a bedtime class. */
+export interface LinkedContent {
+  articleType: string
+  articleId: Id
+}
+
+const linksOf = personalMemory(() => ({
+  lastId: 0,
+  byId: new Map<number, { content: string; product: SampleProduct }>(),
+}))
+
+const keyOf = ({ articleType, articleId }: LinkedContent) => `${articleType} ${articleId}`
+
+export function linkProduct(owner: Person, content: LinkedContent, product: SampleProduct) {
+  if (linkedProductsOf(owner, content).some(({ productId }) => productId === product.productId)) return
+  const links = linksOf(owner)
+  links.byId.set(++links.lastId, { content: keyOf(content), product })
+}
+
+export const unlinkProduct = (owner: Person, recommendId: number) => linksOf(owner).byId.delete(recommendId)
+
+/** The products that the owner has linked to that content and that are still on the shelves, each with its link's id. */
+export const linkedProductsOf = (owner: Person, content: LinkedContent) =>
+  [...linksOf(owner).byId]
+    .filter(([, link]) => link.content === keyOf(content) && productsOf(owner).includes(link.product))
+    .map(([recommendId, { product }]) => ({ ...productFor(owner, product), recommendId }))

@@ -4,7 +4,17 @@ import type { Addition, Move } from '@/slices/shop'
 import { adviserProfileOf } from '../data/advisers'
 import type { Person } from '../data/people'
 import { coversOf, productTypes, templates } from '../data/productTemplates'
-import { addProduct, platformListings, productFor, productsOf, shopOf, type SampleProduct } from '../data/shops'
+import {
+  addProduct,
+  linkProduct,
+  platformListings,
+  unlinkProduct,
+  type LinkedContent,
+  productFor,
+  productsOf,
+  shopOf,
+  type SampleProduct,
+} from '../data/shops'
 import { found, isAmong, pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
 
 const MOST_CUSTOM_PRODUCTS = 20
@@ -87,6 +97,15 @@ export const shop: Endpoints = {
       const chosen = notYetIn(me, productType).filter(({ outerId = 0 }) => isAmong(outerIdList, outerId))
       for (const listing of chosen) addProduct(me, listing)
     }
+    return {}
+  },
+
+  'article/recommend_product': ({ productId, ...content }: LinkedContent & { productId: Id }, { me }) => {
+    linkProduct(me, content, found(productsOf(me).find((product) => product.productId === Number(productId))))
+    return {}
+  },
+  'article/remove_recommend_product': ({ id }: { id: Id }, { me }) => {
+    unlinkProduct(me, Number(id))
     return {}
   },
 
