@@ -1,12 +1,13 @@
 import { put } from 'typed-redux-saga'
 import type { CommunityPost } from '@/api/answers/community'
-import { execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import type {
   BindingRequest,
   BindRequest,
   DeleteRequest,
+  DetailRequest,
   ListRequest,
-  PostRequest,
   TagsRequest,
 } from '@/slices/community'
 import { Actions } from '@/store/actions'
@@ -41,6 +42,7 @@ function* fetchMycommunityList({ lastId, pageSize, showLoading, callBack }: List
   if (!data) return yield* put(Actions.community.setMycommunityList(requestFailed))
   callBack?.(data)
   yield* put(Actions.community.setMycommunityList({ ...data, lastId }))
+  yield* put(setCounters(rowsOf(data.list)))
 }
 
 function* fetchCommunityDel({ callBack, showLoading, ...params }: DeleteRequest) {
@@ -69,11 +71,12 @@ function* fetchTagBind({ tagId, tagName, callBack }: BindRequest) {
   callBack?.(data)
 }
 
-function* fetchCommunityDetail({ communityId, showLoading }: PostRequest) {
-  const data = yield* execApiSaga(mainApi.comment.app_community_detail, { params: { communityId }, showLoading })
-  if (!data?.detail) return
-  yield* put(Actions.community.setCommunityDetail({ [communityId]: data.detail }))
-  yield* put(setCounters([data.detail]))
+function* fetchCommunityDetail({ communityId, showLoading, onFailure }: DetailRequest) {
+  const result = yield* callApiSaga(mainApi.comment.app_community_detail, { params: { communityId }, showLoading })
+  const post = result.data?.code === 0 ? result.data.data?.detail : undefined
+  if (!post) return onFailure?.({ refusal: refusalOf(result) })
+  yield* put(Actions.community.setCommunityDetail({ [communityId]: post }))
+  yield* put(setCounters([post]))
 }
 
 export function* communityFlow() {
@@ -82,7 +85,7 @@ export function* communityFlow() {
   yield* latest(community.fetchMycommunityList, personal(fetchMycommunityList), {
     failed: community.setMycommunityList,
   })
-  yield* latest(community.fetchCommunityDel, fetchCommunityDel)
+  yield* latest(community.fetchCommunityDel, fetchCommunityDel, { per: 'communityId' })
   yield* latest(community.fetchHasTag, personal(fetchHasTag))
   yield* latest(community.fetchCommunityTags, fetchCommunityTags)
   yield* latest(community.fetchTagBind, personal(fetchTagBind))

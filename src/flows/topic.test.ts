@@ -84,7 +84,7 @@ test.each([
     {},
     ['网络不给力，请稍后再试'],
   ],
-  ['lost changes nothing', () => drop('topic/vote'), {}, []],
+  ['lost says so and changes nothing', () => drop('topic/vote'), {}, ['网络不给力，请稍后再试']],
 ])('a vote that is %s', async (_, arrange, change, shown) => {
   const { dispatch, topic, toasts } = await withList()
   const before = topic(1)

@@ -53,8 +53,9 @@ function* fetchTopicDetail({ topicId, showLoading }: DetailRequest) {
   })
   if (body?.code === TOPIC_GONE) {
     Toast.show({ message: '该话题已下架' })
-    yield* fetchTopicList({ pageNo: 1, pageSize: PAGE_SIZE, refresh: true, showLoading: false })
+    // Before the request: by the time of its response the user may have left the page themselves.
     NavigationService.pop()
+    yield* fetchTopicList({ pageNo: 1, pageSize: PAGE_SIZE, refresh: true, showLoading: false })
   }
   if (body?.code !== 0 || !body.data?.detail) return yield* put(Actions.topicObj.setTopicDetail(requestFailed))
 
@@ -66,18 +67,19 @@ function* fetchTopicDetail({ topicId, showLoading }: DetailRequest) {
   yield* put(Actions.topicObj.setTopicDetail({ topics: [{ ...detail, ...commentIdsOf(body.data), ...extras }] }))
 }
 
+/** Returns whether the vote has counted. */
 function* selected({ topicId, optionId, partakeNum }: Vote) {
-  const { ok, data: body } = yield* callApiSaga(mainApi.topic.vote, { params: { topicId, optionId }, ...unseen })
-  if (!ok) return
-  if (body.code === VOTING_CLOSED) {
+  const { data: body } = yield* callApiSaga(mainApi.topic.vote, { params: { topicId, optionId }, ...unseen })
+  if (body?.code === VOTING_CLOSED) {
     yield* put(Actions.topicObj.setTopicDetail({ topics: [{ topicId, voteExpired: true }] }))
-  } else if (body.code !== 0) {
-    toastFailure(body.message)
+  } else if (body?.code !== 0) {
+    toastFailure(body?.message)
   } else if (body.data) {
     yield* delay(VOTE_ANIMATION_MS)
     const voted = { ...body.data, optionId, topicId, partakeNum: addToCount(partakeNum, 1) }
     yield* put(Actions.topicObj.setTopicDetail({ topics: [voted] }))
   }
+  return body?.code === 0
 }
 
 export function* topicFlow() {

@@ -35,6 +35,11 @@ export interface PostRequest {
   showLoading?: boolean
 }
 
+export interface DetailRequest extends PostRequest {
+  /** `refusal` is the server's message for a post that is gone, and null where a retry may help. */
+  onFailure?: (failure: { refusal: string | null }) => void
+}
+
 export type DeleteRequest = PostRequest & { callBack?: (post: { communityId: Id }) => void }
 
 export type BindingRequest = { callBack?: (binding: TagBinding) => void }

@@ -5,7 +5,7 @@ import { merge, rowsOf } from '@/store/merge'
 import { entry, keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
 import { addToCount } from './counts'
 import {
-  append,
+  appendOnce,
   endRefresh,
   fetchFailed,
   fetchStarted,
@@ -54,7 +54,7 @@ export const topicList = slice(noList, (on) => [
     next: (state, { topics, pageNo, pageSize, refresh, showLoading, needClear }) => {
       const ids = rowsOf(topics).map(({ topicId }) => topicId)
       return {
-        topicList: refresh || showLoading || needClear ? ids : append(state.topicList, ids),
+        topicList: refresh || showLoading || needClear ? ids : appendOnce(state.topicList, ids),
         hasMore: isFullPage(ids, pageSize),
         pageNo,
         pageSize,

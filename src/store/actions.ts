@@ -596,7 +596,7 @@ export const Actions = catalog({
     fetchMycommunityList: of<Community.ListRequest>(),
     setMycommunityList: of<Community.ListPage>(),
     delMycommunityId: of<{ communityId: Id }>(),
-    fetchCommunityDetail: of<Community.PostRequest>(),
+    fetchCommunityDetail: of<Community.DetailRequest>(),
     setCommunityDetail: of<Community.Details>(),
     setCommentObject: of<Community.CounterChange>(),
   },

@@ -42,13 +42,18 @@ export interface RelatedArticle {
   readonly showName?: string
 }
 
+export interface RelatedCourse extends Course {
+  /** Above 0 when one lesson of the course is meant. */
+  readonly lessonId?: number
+}
+
 /** What a topic's page shows beside the topic and its discussion. */
 export interface TopicExtras {
   readonly canComment?: boolean
   readonly commentCount?: number
   readonly quotaList?: readonly Question[]
   readonly articles?: readonly RelatedArticle[]
-  readonly courses?: readonly (Course & { readonly lessonId?: number })[]
+  readonly courses?: readonly RelatedCourse[]
 }
 
 export interface TopicAnswers {

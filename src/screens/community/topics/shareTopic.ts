@@ -1,0 +1,44 @@
+import { whileLoading } from '@/api/feedback'
+import { truncateText } from '@/components/format/textCutting'
+import { generateShareImg } from '@/features/posters/generateShareImg'
+import { SHARE_CHANNEL_TIMELINE, SHARE_CHANNEL_WX, type ShareChannel } from '@/features/share/channels'
+import type { ShareItem } from '@/features/share/ShareItem'
+import { ShareService } from '@/features/share/ShareService'
+import { Toast } from '@/overlays/Toast'
+import { settings } from '@/settings'
+import type { HeldTopic } from '@/slices/topic'
+
+const drawPoster = ({ topicId, title, desc, options, imageUrl }: HeldTopic) =>
+  generateShareImg({
+    template: 'TOPIC',
+    tag: '话题',
+    title: `# ${title} #`,
+    subTitle: desc,
+    options,
+    url: imageUrl,
+    qrCodeParams: { s: 'topic', s2: topicId },
+  })
+
+function itemFor(channel: ShareChannel, { title }: HeldTopic, poster?: string): ShareItem {
+  if (channel === SHARE_CHANNEL_WX || channel === SHARE_CHANNEL_TIMELINE) {
+    return { channel, type: 'image', imageUrl: poster?.replaceAll('"', ''), title: '图片标题', description: '图片描述' }
+  }
+  return {
+    channel,
+    type: 'news',
+    title: 'Varnolo，让投资变简单',
+    description: `【热门话题：${truncateText(title, 30)}】来VarnoloAPP参与话题投票和讨论，下载`,
+    webpageUrl: `${settings.mobileSiteUrl} 。`,
+  }
+}
+
+/** Opens the share sheet: WeChat gets the topic's poster, any other channel a text with a link. */
+export async function shareTopic(topic: HeldTopic) {
+  const channels = (await ShareService.getAvailableChannels()) ?? []
+  let poster: string | undefined
+  if (channels.includes(SHARE_CHANNEL_WX)) {
+    poster = await whileLoading(true, () => drawPoster(topic)).catch(() => undefined)
+    if (!poster) return void Toast.show({ message: '图片生成失败，请稍后再试' })
+  }
+  await ShareService.showShareOverlay(channels.map((channel) => itemFor(channel, topic, poster)))
+}
