@@ -46,6 +46,8 @@ export interface ListProps<Row> extends RowListProps<Row> {
   onEndReachedThreshold?: number
   emptyText?: string
   noMoreText?: string
+  /** The server's message, when it has refused the first page. The error state then does not blame the network. */
+  refusal?: string
   /** Replaces the empty state. */
   ListEmptyComponent?: ReactElement | null
   /** Replaces the footer under the rows, except for the retry of a failed page. `null` for none. */
@@ -68,6 +70,7 @@ export function BaseListComponent<Row>({
   onEndReachedThreshold = 0.1,
   emptyText = '暂无内容',
   noMoreText,
+  refusal,
   ListEmptyComponent = <EmptyList desc={emptyText} />,
   ListFooterComponent,
   ref,
@@ -115,7 +118,7 @@ export function BaseListComponent<Row>({
   }))
 
   function renderPlaceholder() {
-    if (hasFailed) return <ErrorState onRetry={reload} />
+    if (hasFailed) return <ErrorState text={refusal} icon={refusal ? 'empty' : undefined} onRetry={reload} />
     // The refresh control has a spinner of its own.
     if (refreshing) return null
     if (isFetching || !isFetched) return <Waiting />
