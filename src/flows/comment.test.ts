@@ -1,4 +1,5 @@
 import type { CommentRecord } from '@/api/answers/comment'
+import { execApi, mainApi } from '@/api/client'
 import type { RootState } from '@/slices'
 import { getKey, type CommentType, type LikeType } from '@/slices/commentKinds'
 import { Actions } from '@/store/actions'
@@ -92,6 +93,29 @@ describe('the comments on something', () => {
     expect(state().comment.article?.[1]).toMatchObject({ commentList: { length: 10 }, total: 23 })
     expect(state().commentObject.article?.[1999]).toEqual(written(0))
   })
+})
+
+test.each([
+  ['comments', list, (state: RootState) => state.comment.article?.[1]?.commentList, 20],
+  ['replies', thread, (state: RootState) => state.replyComment.article?.[HEAD]?.replyList, 12],
+])('after a deletion the next page of %s skips no row and repeats none', async (kind, page, idsIn, length) => {
+  const { dispatch, state } = await startStore({ as: 'staff' })
+  await dispatch(page(1))
+  const deleted = {
+    commentType: 'ARTICLE',
+    outerId: 1,
+    parentCommentId: HEAD,
+    commentId: idsIn(state())?.[0] ?? 0,
+  } as const
+  await execApi(mainApi.comment.comment_delete, { params: deleted })
+  await dispatch(kind === 'comments' ? comment.commentListDelete(deleted) : comment.replyCommentListDelete(deleted))
+  await dispatch(page(2))
+  const shown = idsIn(state())
+
+  await dispatch(page(1, { refresh: true }))
+  await dispatch(page(2))
+  expect(shown).toEqual(idsIn(state()))
+  expect(shown).toHaveLength(length)
 })
 
 describe('a thread', () => {

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { memo } from 'react'
-import { View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import type { CommentRecord } from '@/api/answers/comment'
 import hotTag from '@/assets/topic/hotTag.png'
 import { Color } from '@/components/Color'
@@ -166,13 +166,13 @@ export const CommentItem = memo(function CommentItem({
 
 function Thumbnails({ imageUrls, onPressBeside }: { imageUrls: readonly string[]; onPressBeside?(): void }) {
   return (
-    <Touchable role="none" accessible={false} activeOpacity={1} style={styles.thumbnails} onPress={onPressBeside}>
+    <Pressable accessible={false} tabIndex={-1} style={styles.thumbnails} onPress={onPressBeside}>
       {imageUrls.map((url, index) => (
         <Touchable key={index} aria-label="查看图片" onPress={() => ImageViewer.show({ imageUrls, index })}>
           <Image source={url + THUMBNAIL_QUERY} style={styles.thumbnail} />
         </Touchable>
       ))}
-    </Touchable>
+    </Pressable>
   )
 }
 

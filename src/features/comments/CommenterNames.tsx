@@ -17,7 +17,7 @@ interface Props extends Author {
   answered?: Person
   /** The display width to which both names are cut when there are two. */
   maxNameWidth?: number
-  nameStyle: StyleProp<TextStyle>
+  nameStyle?: StyleProp<TextStyle>
 }
 
 /** "甲" or "甲 回复 乙", with the author's tag. Put it inside a `Text`. */

@@ -130,9 +130,7 @@ const styles = StyleSheet.create({
   ready: { color: Color.gold },
   box: { flexDirection: 'row', marginHorizontal: '30px' },
   input: {
-    height: 'auto',
-    minHeight: '120px',
-    maxHeight: '180px',
+    height: '180px',
     padding: '20px',
     borderRadius: '12px',
     fontSize: '28px',

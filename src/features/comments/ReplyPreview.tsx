@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { Arrow } from '@/components/Arrow'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -28,7 +28,7 @@ export function ReplyPreview({ comment, style, linkStyle, ...lineProps }: Props)
 
   const openThread = () => lineProps.onOpen()
   return (
-    <Touchable role="none" accessible={false} activeOpacity={1} style={[styles.box, style]} onPress={openThread}>
+    <Pressable accessible={false} tabIndex={-1} style={[styles.box, style]} onPress={openThread}>
       {replyList.map((replyId) => (
         <ReplyLine key={replyId} replyId={replyId} {...lineProps} />
       ))}
@@ -38,7 +38,7 @@ export function ReplyPreview({ comment, style, linkStyle, ...lineProps }: Props)
           <Arrow />
         </Touchable>
       )}
-    </Touchable>
+    </Pressable>
   )
 }
 
