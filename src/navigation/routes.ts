@@ -174,7 +174,12 @@ export interface Routes {
   MicroCourse: { courseId: number | string }
   MyCourse: unknown
   CourseDetail: { courseId: number | string }
-  CourseLessonDetail: unknown
+  CourseLessonDetail: {
+    courseId: number | string
+    lessonId: number | string
+    isAutoPlay?: boolean
+    fromHomePage?: boolean
+  }
   LectureNotes: unknown
   CourseList: unknown
   ActivityCourse: unknown
@@ -483,15 +488,15 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   NoPassReason: { load: comingSoon, header: '审核未通过', largeTitle: true },
 
   // community
-  Topic: { load: comingSoon },
-  TopicDetail: { load: comingSoon, header: false },
-  TopicCommentList: { load: comingSoon },
-  ReplyCommentList: { load: comingSoon },
-  CommunityIndex: { load: comingSoon, header: '同业心声' },
-  MyCommunity: { load: comingSoon, header: '我的社区内容' },
-  CommunityDetail: { load: comingSoon },
-  CommunityComment: { load: comingSoon },
-  AddCommunity: { load: comingSoon },
+  Topic: { load: () => import('@/screens/community/Topic'), header: '热门话题' },
+  TopicDetail: { load: () => import('@/screens/community/TopicDetail'), header: false },
+  TopicCommentList: { load: () => import('@/screens/community/TopicCommentList'), header: '全部评论' },
+  ReplyCommentList: { load: () => import('@/screens/community/ReplyCommentList'), header: '评论详情' },
+  CommunityIndex: { load: () => import('@/screens/community/CommunityIndex'), header: '同业心声' },
+  MyCommunity: { load: () => import('@/screens/community/MyCommunity'), header: '我的社区内容' },
+  CommunityDetail: { load: () => import('@/screens/community/CommunityDetail'), header: '详细内容' },
+  CommunityComment: { load: () => import('@/screens/community/CommunityComment'), header: '评论详情' },
+  AddCommunity: { load: () => import('@/screens/community/AddCommunity') },
 
   // college
   KezCollege: { load: comingSoon, inside: 'Main' },

@@ -19,7 +19,6 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
-import { os } from '@/platform/device'
 import { timeout } from '@/platform/timing'
 import { useStore } from '@/store/hooks'
 import { CommunityGate } from './posts/CommunityGate'
@@ -44,7 +43,7 @@ export default function AddCommunityScreen(props: ScreenProps<'AddCommunity'>) {
   )
 }
 
-function Editor({ route, navigation }: ScreenProps<'AddCommunity'>) {
+function Editor({ route }: ScreenProps<'AddCommunity'>) {
   const onSuccess = functionParam(route.params.onSuccess)
   const tagName = useStore(({ community }) => community.tag?.tagName)
   const input = useRef<TextInput>(null)
@@ -59,7 +58,6 @@ function Editor({ route, navigation }: ScreenProps<'AddCommunity'>) {
     )
   }, [])
 
-  useEffect(() => navigation.setOptions({ gestureEnabled: os === 'ios' && !canSubmit }), [navigation, canSubmit])
   useLeaveGuard(canSubmit, askToLeave)
 
   async function publish() {
@@ -85,12 +83,18 @@ function Editor({ route, navigation }: ScreenProps<'AddCommunity'>) {
         <CommunityPostTag tagText={tagName} />
       </View>
     ),
-    right: <GoldButton text="发布" size="small" gColors={['#F0D0A3', '#E2BF97']} disabled={!canSubmit} onPress={publish} />,
+    right: (
+      <GoldButton text="发布" size="small" gColors={['#F0D0A3', '#E2BF97']} disabled={!canSubmit} onPress={publish} />
+    ),
   })
 
   return (
     <KeyboardAvoider style={styles.page}>
-      <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         <View style={styles.inputRow}>
           <CountedTextInput
             ref={input}

@@ -111,7 +111,12 @@ function CommunityReplyList({ communityId, commentId, highlightCommentId, stickC
         renderItem={({ item }) => (
           <View>
             {item === highlightId && <Highlight onEnd={() => setHighlightId(undefined)} />}
-            <CommunityCommentItem commentId={item} authorUid={authorUid} deleteCallBack={onDeleted} onPublishSuccess={onReplied} />
+            <CommunityCommentItem
+              commentId={item}
+              authorUid={authorUid}
+              deleteCallBack={onDeleted}
+              onPublishSuccess={onReplied}
+            />
           </View>
         )}
       />

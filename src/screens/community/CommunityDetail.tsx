@@ -54,7 +54,9 @@ function PostPage({ communityId, routeKey }: { communityId: number; routeKey: st
   }
   return (
     <CommunityCommentList communityId={communityId} replyCommentName={post?.nickname} onRefresh={fetchPost}>
-      {post && <CommunityPostItem post={post} isGoDetail={false} deleteCallBack={() => NavigationService.back(routeKey)} />}
+      {post && (
+        <CommunityPostItem post={post} isGoDetail={false} deleteCallBack={() => NavigationService.back(routeKey)} />
+      )}
     </CommunityCommentList>
   )
 }

@@ -5,12 +5,7 @@ import { BaseListComponent, type PageLoad } from '@/components/lists/BaseListCom
 import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Comment } from '@/features/comments/Comment'
-import {
-  COMMENT_LEVEL_TWO,
-  CommentItem,
-  isCourseComment,
-  type CommentItemProps,
-} from '@/features/comments/CommentItem'
+import { COMMENT_LEVEL_TWO, CommentItem, isCourseComment, type CommentItemProps } from '@/features/comments/CommentItem'
 import { CommentTypeFilter } from '@/features/comments/CommentTypeFilter'
 import { NoComments } from '@/features/comments/NoComments'
 import { useComment } from '@/features/comments/useComments'
@@ -123,7 +118,10 @@ function Thread({ commentType, commentId, params }: ThreadProps) {
   )
 }
 
-const ReplyRow = memo(function ReplyRow({ replyId, ...props }: Omit<CommentItemProps, 'commentData'> & { replyId: number }) {
+const ReplyRow = memo(function ReplyRow({
+  replyId,
+  ...props
+}: Omit<CommentItemProps, 'commentData'> & { replyId: number }) {
   const reply = useComment(props.commentType, replyId)
   const dispatch = useDispatch()
   if (!reply) return null

@@ -96,7 +96,9 @@ function TopicPage({ topic, startsAtDiscussion }: { topic: HeldTopic; startsAtDi
         {...scrollDefaults}
         ref={scroller}
         contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl refreshing={refreshing} progressViewOffset={HEADER_HEIGHT} onRefresh={refresh} />}
+        refreshControl={
+          <RefreshControl refreshing={refreshing} progressViewOffset={HEADER_HEIGHT} onRefresh={refresh} />
+        }
         scrollEventThrottle={16}
         onScroll={onScroll}
       >
@@ -107,7 +109,13 @@ function TopicPage({ topic, startsAtDiscussion }: { topic: HeldTopic; startsAtDi
         <RelativeRecommend topic={topic} />
       </Animated.ScrollView>
       <BannerStatusBar scrollY={scrollY} />
-      <HeaderOpacity yOffset={scrollY} imageH={BANNER_HEIGHT} title={TITLE} needShare handleShare={() => shareTopic(topic)} />
+      <HeaderOpacity
+        yOffset={scrollY}
+        imageH={BANNER_HEIGHT}
+        title={TITLE}
+        needShare
+        handleShare={() => shareTopic(topic)}
+      />
       {topic.canComment === true && <SayMyTopic topicId={topicId} />}
     </>
   )

@@ -37,7 +37,13 @@ export const CommunityCommentItem = memo(function CommunityCommentItem(props: Pr
   return comment ? <Item {...props} comment={comment} /> : null
 })
 
-function Item({ comment, authorUid, isHead = false, deleteCallBack, onPublishSuccess }: Props & { comment: HeldComment }) {
+function Item({
+  comment,
+  authorUid,
+  isHead = false,
+  deleteCallBack,
+  onPublishSuccess,
+}: Props & { comment: HeldComment }) {
   const { commentId, parentCommentId, outerId: communityId, userInfo } = comment
   const canDelete = useCanDelete(comment)
 

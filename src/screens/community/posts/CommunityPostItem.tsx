@@ -30,7 +30,12 @@ interface Props {
 }
 
 /** A post's card. Its likes and its comment count come from the store. */
-export const CommunityPostItem = memo(function CommunityPostItem({ post, numberOfLines, isGoDetail = true, deleteCallBack }: Props) {
+export const CommunityPostItem = memo(function CommunityPostItem({
+  post,
+  numberOfLines,
+  isGoDetail = true,
+  deleteCallBack,
+}: Props) {
   const { communityId, nickname } = post
   const content = String(post.content ?? '')
   const isPinned = isGoDetail && post.top === 'COMMUNITY_TOP'

@@ -5,7 +5,10 @@ import { StyleSheet } from '@/components/StyleSheet'
 export const GOLD_GRADIENT = ['#E2BF97', '#F0D0A3'] as const
 export const ON_GOLD = '#453519'
 
-interface Props extends Pick<ComponentProps<typeof BlockButton>, 'text' | 'onPress' | 'disabled' | 'gColors' | 'btnCellStyle'> {
+interface Props extends Pick<
+  ComponentProps<typeof BlockButton>,
+  'text' | 'onPress' | 'disabled' | 'gColors' | 'btnCellStyle'
+> {
   size: keyof typeof sizes
 }
 

@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: '48px',
-    paddingHorizontal: '90px',
+    paddingHorizontal: '80px',
     paddingBottom: '160px',
     backgroundColor: Color.card,
   },

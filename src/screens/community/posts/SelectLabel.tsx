@@ -59,7 +59,12 @@ function SelectLabel({ nav }: PanelPageProps<Params>) {
         <Image source={labelTitle} style={styles.title} />
         <View role="radiogroup" style={styles.grid}>
           {selectLabel.map((tag) => (
-            <TagCard key={tag.tagId} name={tag.tagName} isSelected={tag === selected} onPress={() => setSelected(tag)} />
+            <TagCard
+              key={tag.tagId}
+              name={tag.tagName}
+              isSelected={tag === selected}
+              onPress={() => setSelected(tag)}
+            />
           ))}
         </View>
       </ScrollView>
@@ -69,7 +74,9 @@ function SelectLabel({ nav }: PanelPageProps<Params>) {
         style={styles.button}
         onPress={() => selected && onSelectLabel(selected)}
       >
-        {selected && <LinearGradient colors={GOLD_GRADIENT} start={[0, 0.5]} end={[1, 0.5]} style={StyleSheet.absoluteFill} />}
+        {selected && (
+          <LinearGradient colors={GOLD_GRADIENT} start={[0, 0.5]} end={[1, 0.5]} style={StyleSheet.absoluteFill} />
+        )}
         <Text style={[styles.confirm, textColor]}>确认</Text>
         <Text style={[styles.warning, textColor]}>选择后不可更改</Text>
       </Touchable>
@@ -95,7 +102,12 @@ function TagCard({ name, isSelected, onPress }: { name: string; isSelected: bool
       onPress={onPress}
     >
       {isSelected && (
-        <LinearGradient colors={['#FFF3D0', '#F9F9F9']} start={[0, 0.5]} end={[1, 0.5]} style={StyleSheet.absoluteFill} />
+        <LinearGradient
+          colors={['#FFF3D0', '#F9F9F9']}
+          start={[0, 0.5]}
+          end={[1, 0.5]}
+          style={StyleSheet.absoluteFill}
+        />
       )}
       <Text style={[styles.name, isSelected && styles.selectedName]}>{name}</Text>
       <Icon name={icons.get(name)} size={styles.icon} />

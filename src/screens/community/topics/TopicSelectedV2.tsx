@@ -73,6 +73,8 @@ function Voting({ topic, isDetail }: Props) {
   }, [selectId, slide, reveal])
 
   const { press: vote } = usePress(async ({ id: optionId }: TopicOption) => {
+    // The buttons stay enabled, or a second tap would go through to the card beneath.
+    if (selectId !== undefined) return
     if (!isLogin()) return void askToSignIn()
     setSelectId(optionId)
     if (await dispatchAndWait(Actions.topicObj.selected({ topicId, optionId, partakeNum, isDetail }))) return
@@ -89,10 +91,12 @@ function Voting({ topic, isDetail }: Props) {
     <>
       <Animated.View style={[styles.buttons, { opacity: Animated.subtract(1, reveal) }]}>
         {options.map((option, index) => (
-          <Animated.View key={option.id} style={option.id === selectId ? slideBy(px(index === 0 ? 200 : -200)) : fadeOut}>
+          <Animated.View
+            key={option.id}
+            style={option.id === selectId ? slideBy(px(index === 0 ? 200 : -200)) : fadeOut}
+          >
             <Touchable
               activeOpacity={0.8}
-              disabled={selectId !== undefined}
               style={styles.button}
               onPress={() => void vote(option)}
             >

@@ -88,7 +88,13 @@ function CountUp({ to }: { to: number }) {
 }
 
 const styles = StyleSheet.create({
-  result: { ...StyleSheet.absoluteFill, flexDirection: 'row', gap: '20px', paddingTop: '16px', paddingHorizontal: '30px' },
+  result: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    gap: '20px',
+    paddingTop: '16px',
+    paddingHorizontal: '30px',
+  },
   label: { flex: 1 },
   nameLine: { maxWidth: '100%', height: '40px', flexDirection: 'row', alignItems: 'center', gap: '8px' },
   icon: { width: '28px', height: '28px' },

@@ -1,0 +1,77 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/navigation/NavigationService'
+import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+import { commentFor, firstLevelOn } from '../../../preview/backend/data/comments'
+import { seenRequests } from '../../../preview/backend/script'
+
+const press = (text: string) => () => fireEvent.press(screen.getByText(text))
+
+async function open(name: string, params: object, as: 'adviser' | 'client' = 'adviser') {
+  const app = await renderNavigator({ as })
+  await app.run(() => NavigationService.navigateByName(name, params))
+  return app
+}
+
+test.each([
+  ['TopicDetail', 'topic/detail', { topicId: 1 }, '热门讨论'],
+  ['TopicCommentList', 'comment/comment_list', { topicId: 1 }, '全部评论(23)'],
+  ['ReplyCommentList', 'comment/reply_comment_list', { commentType: 'TOPIC', commentId: 1004 }, '全部回复(13)'],
+  ['CommunityIndex', 'comment/community_has_tag', {}, '置顶'],
+  ['CommunityDetail', 'comment/app_community_detail', { communityId: 532 }, '全部评论'],
+] as const)('%s offers a retry when %s is lost', async (name, path, params, content) => {
+  drop(path)
+  const { run } = await open(name, params)
+  await run(press('重试'))
+  expect(screen.getByText(content)).toBeOnTheScreen()
+})
+
+test.each(['CommunityIndex', 'CommunityDetail', 'CommunityComment', 'AddCommunity'])(
+  '%s asks for certification and requests nothing',
+  async (name) => {
+    const { run, openScreens } = await open(name, { communityId: 532, commentId: 532004 }, 'client')
+    expect(seenRequests().filter(({ path }) => path.startsWith('comment/'))).toEqual([])
+    await run(press('稍后再说'))
+    expect(openScreens()).not.toContain(name)
+  },
+)
+
+test.each([
+  ['refused', refuse, '操作失败'],
+  ['lost', drop, '网络不给力，请稍后再试'],
+])('a %s vote restores both buttons', async (_, fail, message) => {
+  const { run, toasts } = await open('TopicDetail', { topicId: 1 })
+  fail('topic/vote')
+  await run(press('提前还'))
+  expect(toasts()).toEqual([message])
+  await run(press('留着投资'), () => {})
+  expect(screen.getByText('我选择留着投资')).toBeOnTheScreen()
+})
+
+test('a comment among both the hottest and the newest shows once', async () => {
+  const comments = firstLevelOn('TOPIC', 1)
+    .slice(0, 1)
+    .map((comment) => ({ ...commentFor(comment), content: '只出现一次' }))
+  answer('topic/detail', { detail: { topicId: 1, title: '话题' }, hottestComments: comments, newestComments: comments })
+  await open('TopicDetail', { topicId: 1 })
+  expect(screen.getAllByText('只出现一次')).toHaveLength(1)
+})
+
+test('the thread of an answer that was not paid for takes no reply', async () => {
+  const { run, toasts } = await open('ReplyCommentList', { commentType: 'QUOTA', commentId: 1004, canReply: 'false' })
+  await run(() => fireEvent.press(screen.getByText(/^回复：/)))
+  expect(toasts()).toEqual(['偷听后才能参与'])
+  expect(screen.queryByText('发布')).toBeNull()
+})
+
+test('a reply from the bar of a community thread names the head twice, and counts once', async () => {
+  const { run, state } = await open('CommunityComment', { communityId: 532, commentId: 532004 })
+  await run(
+    press('有何看法？展开讲讲'),
+    () => fireEvent.changeText(screen.getByPlaceholderText(/^回复：/), '同感'),
+    press('发布'),
+  )
+  expect(sentTo('comment/comment_add')).toMatchObject([{ parentCommentId: 532004, replyCommentId: 532004 }])
+  expect(screen.getByText('全部回复(14)')).toBeOnTheScreen()
+  expect(state().commentObject.community?.[532004]?.replyCount).toBe(14)
+})
