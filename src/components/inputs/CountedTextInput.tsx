@@ -4,6 +4,9 @@ import { cutToLength } from '@/components/format/textCutting'
 import { TextInput, type TextInputProps } from '@/components/TextInput'
 import { KeyboardFloatView } from './KeyboardFloatView'
 
+/** A phone takes this long to report that the field has lost the focus, which is when the text is cut to the limit. */
+export const BLUR_TIME = 500
+
 interface Props extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   /** In 16-bit units. Typing goes on past it; the text is cut when the field loses the focus. */
   maxLength: number

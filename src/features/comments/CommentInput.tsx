@@ -4,7 +4,7 @@ import { askToSignIn } from '@/api/feedback'
 import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
 import { cutToLength } from '@/components/format/textCutting'
-import { CountedTextInput } from '@/components/inputs/CountedTextInput'
+import { BLUR_TIME, CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import type { PanelPageProps } from '@/components/popups/SwitchPanel'
 import { SwitchPanelHeader } from '@/components/popups/SwitchPanelHeader'
@@ -14,9 +14,6 @@ import { Toast } from '@/overlays/Toast'
 import { timeout } from '@/platform/timing'
 import { isLogin } from '@/store/session'
 import { MAX_COMMENT_LENGTH } from './commentRequests'
-
-/** A phone takes this long to report the final text of a field that has lost the focus. */
-const BLUR_TIME = 500
 
 /** The caller owns the unsent text, so that it outlives the panel. */
 export interface CommentInputParams {

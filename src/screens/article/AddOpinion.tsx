@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
 import { useHeader } from '@/components/headers/useHeader'
-import { CountedTextInput } from '@/components/inputs/CountedTextInput'
+import { BLUR_TIME, CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { StyleSheet } from '@/components/StyleSheet'
 import type { TextInput } from '@/components/TextInput'
@@ -12,9 +12,6 @@ import type { ScreenProps } from '@/navigation/routes'
 import { timeout } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
-
-/** A phone takes this long to report that the field has lost the focus, which is when the text is cut to the limit. */
-const BLUR_TIME = 500
 
 /** The editor of an opinion on an article, a morning paper or a market review. */
 export default function AddOpinionScreen({ route, navigation }: ScreenProps<'AddOpinion'>) {

@@ -6,7 +6,7 @@ import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
 import { cutToLength } from '@/components/format/textCutting'
 import { useHeader } from '@/components/headers/useHeader'
-import { CountedTextInput } from '@/components/inputs/CountedTextInput'
+import { BLUR_TIME, CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { Avatar } from '@/components/pictures/Avatar'
 import { showActionSheet } from '@/components/popups/ActionSheet'
@@ -28,8 +28,6 @@ import { PictureGrid } from './posts/PictureGrid'
 
 /** In UTF-16 units. */
 const MAX_LENGTH = 1000
-/** A phone takes this long to report the final text of a field that has lost the focus. */
-const BLUR_TIME = 500
 
 const askToLeave = async () =>
   (await showActionSheet({ title: '退出后内容会消失', options: ['退出'], tintColor: Color.gold })) === '退出'

@@ -95,11 +95,7 @@ function Voting({ topic, isDetail }: Props) {
             key={option.id}
             style={option.id === selectId ? slideBy(px(index === 0 ? 200 : -200)) : fadeOut}
           >
-            <Touchable
-              activeOpacity={0.8}
-              style={styles.button}
-              onPress={() => void vote(option)}
-            >
+            <Touchable activeOpacity={0.8} style={styles.button} onPress={() => void vote(option)}>
               <Image source={index === 0 ? voteLeftBg : voteRightBg} style={StyleSheet.absoluteFill} />
               <Text numberOfLines={2} style={styles.name}>
                 {option.optionName}
