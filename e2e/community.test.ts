@@ -4,6 +4,7 @@ import { scrollTo } from './gestures'
 test('a user votes on a topic, states a view and deletes it again', async ({ app, page }) => {
   await app.launch({ as: 'client', link: 'tesk://Topic' })
   await app.button('提前还').click()
+  await expect(app.text('1857人已参与')).toBeVisible()
   await page.getByRole('button', { name: /^热评/ }).first().click()
   await expect(app.text('热门讨论')).toBeInViewport()
 

@@ -7,7 +7,7 @@ import { experts, type Person } from './people'
 // prettier-ignore
 const questions = [
   ['手里有 50 万闲钱，该提前还房贷吗？', '提前还', '留着投资', '存量房贷利率降了，理财收益也在降。一边是确定省下的利息，一边是手里的现金，你怎么选？'],
-  ['基金定投亏了 20%，还要继续吗？', '坚持定投', '暂停观望', '都说下跌是在积攒份额，可账户连绿了一年，你还拿得住吗？'],
+  ['基金定投亏了 20%，还要继续吗？', '坚持定投', '暂停观望', '都说下跌是在积攒份额，可账户连绿了一年，你还拿得住吗？坚持的人相信微笑曲线，低位买得越多，回本越快；暂停的人担心选错了基金，越补越深。回看过去十年，宽基指数定投满三年的胜率并不低，但前提是这笔钱三年内都用不着。'],
   ['家庭的第一份保险，先给谁买？', '先给大人', '先给孩子', '预算有限的时候，保障的先后顺序往往比产品本身更重要。'],
   ['金价屡创新高，现在还能上车吗？', '还能配置', '不追高', '各国央行持续增持黄金，普通家庭该不该跟？'],
   ['个人养老金账户，你会存满吗？', '每年存满', '再等等看', '每年 12000 元可以抵税，但要到退休才能取出。这笔账划算吗？'],
@@ -36,7 +36,7 @@ export const topics = memory(() =>
       const id = topicId * 10 + side + 1
       return { id, optionName, votes: scatter(id, 180, 2400) }
     })
-    const imageUrl = pictureUrl('cover', 400 + topicId)
+    const imageUrl = topicId % 6 === 0 ? '' : pictureUrl('cover', 400 + topicId)
     return { topicId, title, desc, imageUrl, voteExpired: topicId % 5 === 0, options, choices: new Map() }
   }),
 )
