@@ -16,7 +16,7 @@ import type { HeldComment } from '@/slices/comment'
 import { ECommentTypeData, EOrderByTypeData, type CommentType } from '@/slices/commentKinds'
 import { rowsOf } from '@/store/merge'
 import { CommenterNames, type Author } from './CommenterNames'
-import { deleteComment, replyIdsFor } from './commentRequests'
+import { deleteComment, replyIdsFor, replyPlaceholder } from './commentRequests'
 import { Like } from './Like'
 import { ReplyPreview } from './ReplyPreview'
 import { useCommentInput } from './useCommentInput'
@@ -88,7 +88,7 @@ export const CommentItem = memo(function CommentItem({
 
   function reply() {
     const address = { commentType, outerId, ...replyIdsFor(commentData) }
-    openInput({ address, placeholder: `回复：${userInfo.nickname}`, onPosted: onAddComment })
+    openInput({ address, placeholder: replyPlaceholder(userInfo.nickname), onPosted: onAddComment })
   }
 
   async function remove() {

@@ -22,7 +22,7 @@ import { addToCount } from '@/slices/counts'
 import { Actions } from '@/store/actions'
 import { isLogin } from '@/store/session'
 import { getStore } from '@/store/store'
-import { MAX_COMMENT_LENGTH, postComment, replyIdsFor, toOneLine } from './commentRequests'
+import { MAX_COMMENT_LENGTH, postComment, replyIdsFor, replyPlaceholder, toOneLine } from './commentRequests'
 
 const commentType = ECommentTypeData.community
 
@@ -57,7 +57,7 @@ export async function showCommunityCommentInput(reply: CommunityReply, knownIden
 
   const panel = PopupPanel.show({
     routes: { CommunityCommentInput },
-    initRouteParams: { ...identity, placeholder: `回复：${commentData.replyCommentName ?? ''}`, onPublish },
+    initRouteParams: { ...identity, placeholder: replyPlaceholder(commentData.replyCommentName), onPublish },
     style: styles.panel,
     overlayStyle: styles.overlay,
     enableKeyboardAvoid: true,

@@ -19,6 +19,8 @@ export interface CommentAddress extends Target {
 
 export const toOneLine = (text: string) => text.replace(/[\r\n]/g, ' ')
 
+export const replyPlaceholder = (nickname?: string) => `回复：${nickname ?? ''}`
+
 /** Every reply hangs under its first-level comment. `replyCommentId` names the reply that it answers, if any. */
 export function replyIdsFor({ commentId, parentCommentId }: Pick<CommentRecord, 'commentId' | 'parentCommentId'>) {
   if (parentCommentId) return { parentCommentId, replyCommentId: commentId }

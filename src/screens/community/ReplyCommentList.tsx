@@ -6,6 +6,7 @@ import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Comment } from '@/features/comments/Comment'
 import { COMMENT_LEVEL_TWO, CommentItem, isCourseComment, type CommentItemProps } from '@/features/comments/CommentItem'
+import { replyPlaceholder } from '@/features/comments/commentRequests'
 import { CommentTypeFilter } from '@/features/comments/CommentTypeFilter'
 import { NoComments } from '@/features/comments/NoComments'
 import { useComment } from '@/features/comments/useComments'
@@ -104,7 +105,7 @@ function Thread({ commentType, commentId, params }: ThreadProps) {
           commentType={commentType}
           outerId={head.outerId}
           parentCommentId={commentId}
-          placeholder={`回复：${head.userInfo.nickname}`}
+          placeholder={replyPlaceholder(head.userInfo.nickname)}
           showCommentIcon={false}
           showLikeIcon={showLike}
           likeType={head.likeType}

@@ -24,7 +24,7 @@ function openCourse({ courseId, courseType, lessonId = 0 }: RelatedCourse) {
 }
 
 export function RelativeRecommendCourse({ course }: { course: RelatedCourse }) {
-  const { cover, title, subTitle, courseType, lessonCount = 0, isDiscount = false, priceE2, discountPriceE2 } = course
+  const { cover, title, subTitle, courseType, lessonCount, isDiscount = false, priceE2, discountPriceE2 } = course
   const currentPriceE2 = (isDiscount ? discountPriceE2 : priceE2) ?? -1
 
   return (
@@ -41,7 +41,7 @@ export function RelativeRecommendCourse({ course }: { course: RelatedCourse }) {
           {subTitle}
         </Text>
         <View style={styles.bottom}>
-          <Text style={styles.note}>{courseType === ECourseType.micro ? '讲堂' : `讲堂·${lessonCount}讲`}</Text>
+          <Text style={styles.note}>{courseType === ECourseType.micro ? '讲堂' : `讲堂·${lessonCount ?? 0}讲`}</Text>
           {currentPriceE2 >= 0 && (
             <Text style={styles.price}>
               {isDiscount && <Text style={styles.listPrice}>{inCoins(priceE2)} </Text>}
