@@ -4,7 +4,7 @@ import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
-  append,
+  appendNewById,
   fetchFailed,
   fetchStarted,
   fetchSucceeded,
@@ -54,9 +54,13 @@ export interface CashState {
   readonly withdraw: Records<BonusRecord>
 }
 
-/** A refresh or a reload replaces, a further page is appended; only a short page ends the list. */
-const withPage = <Row>(held: Records<Row>, { dataList, currentPage, refresh, reload }: Page<unknown, Row>) => ({
-  dataList: refresh || reload ? replaceWith(dataList) : append(held.dataList, dataList),
+/** A refresh or a reload replaces, a further page adds each record once; only a short page ends the list. */
+const withPage = <Row extends object>(
+  held: Records<Row>,
+  { dataList, currentPage, refresh, reload }: Page<unknown, Row>,
+  id: keyof Row,
+) => ({
+  dataList: refresh || reload ? replaceWith(dataList) : appendNewById(held.dataList, dataList, id),
   hasNext: isNotShortPage(dataList),
   currentPage,
   ...fetchSucceeded,
@@ -74,7 +78,7 @@ export const asset = slice(noCoins, (on) => [
   on(Actions.asset.setRecords, {
     next: (state, page) => {
       const list = coinLists[page.queryType]
-      return merge(state, { [list]: withPage(state[list], page) })
+      return merge(state, { [list]: withPage(state[list], page, 'coinSerialNo') })
     },
     throw: (state, { queryType }) => deepMerge(state, { [coinLists[queryType]]: fetchFailed }),
   }),
@@ -91,7 +95,7 @@ export const cash = slice(noCash, (on) => [
   on(Actions.cash.setRecords, {
     next: (state, page) => {
       const list = cashLists[page.queryType]
-      return merge(state, { [list]: withPage(state[list], page) })
+      return merge(state, { [list]: withPage(state[list], page, 'bonusSerialNo') })
     },
     throw: (state, { queryType }) => deepMerge(state, { [cashLists[queryType]]: fetchFailed }),
   }),
