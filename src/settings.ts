@@ -49,6 +49,10 @@ const built = {
   defaultQrCodeUrl: process.env.EXPO_PUBLIC_DEFAULT_QR_CODE_URL || '',
   act625ShareImageUrl: process.env.EXPO_PUBLIC_ACT625_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/625.svg`,
 
+  /** The campaign pages that tell how to earn red packets, and how to use the app. */
+  earnCashPageId: process.env.EXPO_PUBLIC_EARN_CASH_PAGE_ID || 'earn-cash',
+  guidePageId: process.env.EXPO_PUBLIC_GUIDE_PAGE_ID || 'guide',
+
   /** The API host of a developer environment, with `{name}` where the environment's name goes. */
   testEnvHost: process.env.EXPO_PUBLIC_TEST_ENV_HOST || `${previewOrigin}/env/test/{name}`,
   devEnvHost: process.env.EXPO_PUBLIC_DEV_ENV_HOST || `${previewOrigin}/env/dev/{name}`,

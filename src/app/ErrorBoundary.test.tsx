@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import * as screenLayout from '@/components/headers/ScreenLayout'
 import { NavigationService as go } from '@/navigation/NavigationService'
 import * as comingSoon from '@/screens/ComingSoon'
+import * as help from '@/screens/my/Help'
 import * as roles from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { renderNavigator } from '@/testing/navigator'
@@ -26,6 +27,7 @@ test.each([
   ['the drawer', go.openDrawer],
 ])('an exception in %s does not blame the network, and "返回" leaves it', async (_, open) => {
   const app = await startOnTabs()
+  jest.spyOn(help, 'default').mockImplementation(fail)
   jest.spyOn(comingSoon, 'default').mockImplementation(fail)
   await app.run(open)
   expect(screen.getByText(MESSAGE, { includeHiddenElements: true })).toBeTruthy()

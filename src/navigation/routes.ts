@@ -88,7 +88,7 @@ export interface Routes {
 
   // master
   Master: unknown
-  MasterList: unknown
+  MasterList: { listType?: string }
   MasterIndex: { uid: number | string }
   MasterInfo: unknown
   MasterInfoEdit: unknown
@@ -120,19 +120,19 @@ export interface Routes {
   BedTimeList: unknown
 
   // pay
-  ConsultResult: unknown
-  PayProcessing: unknown
-  PayResult: unknown
-  Asset: unknown
-  AssetDetail: unknown
-  AssetRecord: unknown
-  AssetHelp: unknown
-  Withdraw: unknown
-  Cash: unknown
-  CashDetail: unknown
-  PaymentResult: unknown
-  MyCoupon: unknown
-  NoPassReason: unknown
+  ConsultResult: { masterName?: string }
+  PayProcessing: { serviceType?: 'consult' | 'quota' | 'eavesdrop'; completeTo: (() => void) | string }
+  PayResult: { type: number | string; payResult: number | string; completeTo?: (payResult: number) => void }
+  Asset: undefined
+  AssetDetail: { coinSerialNo: string }
+  AssetRecord: undefined
+  AssetHelp: undefined
+  Withdraw: undefined
+  Cash: undefined
+  CashDetail: { bonusSerialNo: string }
+  PaymentResult: { amtE2: number | string; createTime?: number | string }
+  MyCoupon: undefined
+  NoPassReason: { reason?: string }
 
   // community
   Topic: undefined
@@ -262,8 +262,8 @@ export interface Routes {
   MyFocus: unknown
   Account: unknown
   EditName: unknown
-  Help: unknown
-  HelpAnswer: unknown
+  Help: undefined
+  HelpAnswer: { question?: string; answerListKey: string }
   FeedBack: unknown
   CompleteInfo: unknown
   RedBag: unknown
@@ -283,7 +283,7 @@ export interface Routes {
   LcsAnnualReport: unknown
   JoinUs: unknown
   ActLive: unknown
-  Instructions: unknown
+  Instructions: { actUrl: string }
   FeedingLumo: unknown
   InviteOctober: unknown
   AnnualReport: unknown
@@ -473,19 +473,19 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   BedTimeList: { load: comingSoon },
 
   // pay
-  ConsultResult: { load: comingSoon, header: false, gestures: false },
-  PayProcessing: { load: comingSoon, header: false, gestures: false },
-  PayResult: { load: comingSoon, header: false, gestures: false },
-  Asset: { load: comingSoon },
-  AssetDetail: { load: comingSoon },
-  AssetRecord: { load: comingSoon },
-  AssetHelp: { load: comingSoon },
-  Withdraw: { load: comingSoon },
-  Cash: { load: comingSoon },
-  CashDetail: { load: comingSoon },
-  PaymentResult: { load: comingSoon },
-  MyCoupon: { load: comingSoon },
-  NoPassReason: { load: comingSoon, header: '审核未通过', largeTitle: true },
+  ConsultResult: { load: () => import('@/screens/pay/ConsultResult'), header: false, gestures: false },
+  PayProcessing: { load: () => import('@/screens/pay/PayProcessing'), header: false, gestures: false },
+  PayResult: { load: () => import('@/screens/pay/PayResult'), header: false, gestures: false },
+  Asset: { load: () => import('@/screens/pay/Asset'), header: '我的Varno币' },
+  AssetDetail: { load: () => import('@/screens/pay/AssetDetail'), header: '交易详情' },
+  AssetRecord: { load: () => import('@/screens/pay/AssetRecord'), header: 'Varno币明细' },
+  AssetHelp: { load: () => import('@/screens/pay/AssetHelp') },
+  Withdraw: { load: () => import('@/screens/pay/Withdraw'), header: '提现至微信' },
+  Cash: { load: () => import('@/screens/pay/Cash'), header: '我的红包' },
+  CashDetail: { load: () => import('@/screens/pay/CashDetail'), header: '记录详情' },
+  PaymentResult: { load: () => import('@/screens/pay/PaymentResult'), header: '提现成功', inner: true },
+  MyCoupon: { load: () => import('@/screens/pay/MyCoupon'), header: '我的优惠券' },
+  NoPassReason: { load: () => import('@/screens/pay/NoPassReason'), header: '审核未通过', largeTitle: true },
 
   // community
   Topic: { load: () => import('@/screens/community/Topic'), header: '热门话题' },
@@ -596,8 +596,8 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   MyFocus: { load: comingSoon },
   Account: { load: comingSoon },
   EditName: { load: comingSoon },
-  Help: { load: comingSoon },
-  HelpAnswer: { load: comingSoon },
+  Help: { load: () => import('@/screens/my/Help'), header: '客服与帮助' },
+  HelpAnswer: { load: () => import('@/screens/my/HelpAnswer'), largeTitle: true },
   FeedBack: { load: comingSoon },
   CompleteInfo: { load: comingSoon },
   RedBag: { load: comingSoon, header: false },

@@ -1,0 +1,115 @@
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { Image } from 'expo-image'
+import cashBg from '@/assets/pay/cashBg.png'
+import { Color } from '@/components/Color'
+import { formatMoney } from '@/components/format/money'
+import { useHeader } from '@/components/headers/useHeader'
+import Icon from '@/components/icons/Icon'
+import { TipsPhoneCall } from '@/components/lists/TipsPhoneCall'
+import { SignInFirst } from '@/components/states/SignInFirst'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { CustomTabBar } from '@/components/tabs/CustomTabBar'
+import { TabView } from '@/components/tabs/TabView'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+import { openHelpAnswer, qsEnum } from '@/features/help/helpAnswers'
+import { WeChatBindPopup } from '@/features/signIn/WeChatBindPopup'
+import { NavigationService } from '@/navigation/NavigationService'
+import { Toast } from '@/overlays/Toast'
+import { os } from '@/platform/device'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { CASH_RED, CashRecords } from './CashRecords'
+
+/** An iPhone shows only what was received in all: withdrawing and the records are for Android. */
+const canWithdraw = os === 'android'
+
+export default function Cash() {
+  const uid = useStore(({ user }) => user.uid)
+  const amountE2 = useStore(({ cash }) => (canWithdraw ? cash.cashAmtE2 : cash.totalAmtE2) ?? 0)
+  const dispatch = useDispatch()
+
+  useHeader({ right: canWithdraw && { title: '查看帮助', onPress: () => openHelpAnswer(qsEnum.hongbao) } })
+
+  useEffect(() => {
+    if (uid) dispatch(Actions.cash.fetchUserCash())
+  }, [dispatch, uid])
+
+  if (!uid) return <SignInFirst />
+  return (
+    <>
+      <View style={styles.amountBlock}>
+        <Image source={cashBg} style={StyleSheet.absoluteFill} />
+        <View style={styles.figures}>
+          <Text style={styles.caption}>{canWithdraw ? '可提现红包(元)' : '累计红包(元)'}</Text>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.amount, { fontSize: fontSizeFor(amountE2) }]}>
+            {formatMoney(amountE2, { grouped: true })}
+          </Text>
+        </View>
+        {canWithdraw && <WithdrawButton cashAmtE2={amountE2} />}
+      </View>
+      {canWithdraw ? <RecordTabs key={uid} /> : <TipsPhoneCall />}
+    </>
+  )
+}
+
+const fontSizeFor = (amountE2: number) => px(92 - 2 * String(amountE2).length)
+
+function WithdrawButton({ cashAmtE2 }: { cashAmtE2: number }) {
+  const hasWeChat = useStore(({ user }) => Boolean(user.weChat))
+
+  function goWithdraw() {
+    if (!hasWeChat) WeChatBindPopup.show()
+    else if (cashAmtE2 > 0) NavigationService.navigate('Withdraw')
+    else Toast.show({ message: '没有红包可提现' })
+  }
+
+  return (
+    <Touchable style={styles.button} onPress={goWithdraw}>
+      <Icon name="cashBag" fill={Color._fff} size={styles.buttonIcon} />
+      <Text style={styles.buttonText}>提现到微信</Text>
+    </Touchable>
+  )
+}
+
+function RecordTabs() {
+  return (
+    <>
+      <View style={styles.notice}>
+        <Text style={styles.noticeText}>因用户支付时使用的支付渠道手续费不同，同一来源的红包可能金额不同</Text>
+      </View>
+      <TabView
+        tabs={['红包获得记录', '红包提现记录']}
+        renderTabBar={(bar) => (
+          <CustomTabBar {...bar} backgroundColor={Color.card} style={styles.tabBar} line={styles.tabLine} />
+        )}
+        renderPage={(index) => <CashRecords queryType={index === 0 ? 'Q_GET' : 'Q_WITHDRAW'} />}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  amountBlock: { height: '270px', flexDirection: 'row', alignItems: 'center', gap: '20px', paddingHorizontal: '30px' },
+  figures: { flex: 1 },
+  caption: { fontSize: '26px', color: Color._fff_85 },
+  amount: { fontWeight: '600', color: Color._fff },
+  button: {
+    width: '248px',
+    height: '96px',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: '10px',
+    borderWidth: 1,
+    borderRadius: '48px',
+    borderColor: Color._fff,
+  },
+  buttonIcon: { width: '37px', height: '37px' },
+  buttonText: { fontSize: '28px', fontWeight: '500', color: Color._fff },
+  notice: { height: '76px', alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF0F0' },
+  noticeText: { fontSize: '22px', color: CASH_RED },
+  tabBar: { height: '96px', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Color.divider },
+  tabLine: { borderRadius: '4px', backgroundColor: CASH_RED },
+})
