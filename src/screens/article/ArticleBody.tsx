@@ -4,7 +4,8 @@ import { ImageViewer } from '@/components/pictures/ImageViewer'
 import { deviceHeight } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { FitContentWebView, type JsonMessage } from '@/components/webViews/FitContentWebView'
-import { articleDocument, tappedPicture } from './articleDocument'
+import { tappedPicture } from '@/components/webViews/tappedPicture'
+import { articleDocument } from './articleDocument'
 import { ArticleSkeleton } from './ArticleSkeleton'
 
 /** An article's HTML, as high as it is. A tap on a picture opens the viewer. */

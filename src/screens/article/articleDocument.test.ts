@@ -1,5 +1,6 @@
 import { px } from '@/components/StyleSheet'
-import { articleDocument, tappedPicture } from './articleDocument'
+import { tappedPicture } from '@/components/webViews/tappedPicture'
+import { articleDocument } from './articleDocument'
 
 const width = Math.trunc(px(690))
 const player = (query: string) => `<iframe width="500" src='https://v.example/?${query}'></iframe>`

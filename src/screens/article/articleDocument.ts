@@ -2,7 +2,7 @@
 import { processImgUrls } from '@/components/format/imageLinks'
 import { px } from '@/components/StyleSheet'
 import { articlePage } from '@/components/webViews/RichTextWebView'
-import { tapScript } from './taps.page'
+import { tapScript } from '@/components/webViews/taps.page'
 
 const STYLED_MARGIN = 16
 const PLAIN_MARGIN = 22
@@ -56,13 +56,3 @@ export const articleDocument = (body: string) => ({
   customScript: tapScript,
   customStyle: isStyled(body) ? styledSheet : plainSheet,
 })
-
-/** What the viewer shows for a tap on the page's picture of that number. The page counts those without a link too. */
-export function tappedPicture(body: string, number: number) {
-  const tags = body.replace(/<!--[^]*?-->/g, '').match(/<img\b[^>]*>/gi) ?? []
-  const links = tags.map((tag) => /\ssrc=(["'])(.*?)\1/i.exec(tag)?.[2] ?? '')
-  return {
-    imageUrls: links.filter(Boolean),
-    index: links[number] ? links.slice(0, number).filter(Boolean).length : 0,
-  }
-}
