@@ -1,7 +1,7 @@
 // The media host: it tells the address of a credential's medium, and plays the sample sounds. The sample videos are
 // files in `preview/media/`.
 import { Hono } from 'hono'
-import { courses, videoOf } from './data/courses'
+import { lessonOf, videoOf } from './data/courses'
 import { questionOf } from './data/questions'
 import { melodyBytes, melodySize } from './melody'
 import { ORIGIN } from './samples'
@@ -16,9 +16,7 @@ export const playAuthOf = (vid: string) => ({ vid, playAuth: `auth-${vid}` })
 
 /** The id is a lesson's, or a micro course's own. */
 function lessonUrl(id: number) {
-  const lesson = courses()
-    .flatMap(({ lessons }) => lessons)
-    .find(({ lessonId }) => lessonId === id)
+  const lesson = lessonOf(id)
   if (lesson?.sourceType === 'SOURCE_AUDIO') return soundUrl(id, lesson.duration ?? 60)
   return `${ORIGIN}/media/${videoOf(id).file}`
 }

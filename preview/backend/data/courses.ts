@@ -66,7 +66,7 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       lessonId,
       courseId,
       title: pick(texts.lessonTitles, position),
-      content: position % 6 === 5 ? '' : texts.lessonNotes,
+      content: position % 6 === 5 ? '' : `${texts.lessonNotes}<img src="${pictureUrl('cover', lessonId)}">`,
       duration: video?.duration ?? scatter(lessonId, 90, 240),
       sourceType,
       videoDirection: video?.videoDirection,
@@ -116,6 +116,11 @@ export const courses = memory(() => [
 ])
 
 export const courseOf = (courseId: number | string) => courses().find(({ card }) => card.courseId === Number(courseId))
+
+export const lessonOf = (id: number | string) =>
+  courses()
+    .flatMap(({ lessons }) => lessons)
+    .find(({ lessonId }) => lessonId === Number(id))
 
 export const onSale = (shelf?: SampleCourse['shelf']) =>
   courses().filter((course) => course.card.courseId !== OFFLINE_COURSE && (!shelf || course.shelf === shelf))

@@ -20,5 +20,4 @@ export const app: Endpoints = {
     return type === 'video' ? { videoIds: links.map((link) => `upload-${link.split('/').at(-2)}`) } : { links }
   },
   'quota/get_play_auth': ({ quotaId }: { quotaId: Id }) => playAuthOf(`answer-${quotaId}`),
-  'course/get_play_auth': ({ outerId }: { outerId: Id }) => playAuthOf(`lesson-${outerId}`),
 }

@@ -10,6 +10,7 @@ import {
   courseFor,
   courseOnSale,
   lessonFor,
+  lessonOf,
   onSale,
   ownCourses,
   ownScores,
@@ -20,6 +21,7 @@ import {
 } from '../data/courses'
 import type { Person } from '../data/people'
 import { pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
+import { playAuthOf } from '../media'
 import { pictureUrl } from '../pictures'
 import { daysAgo, times } from '../samples'
 
@@ -113,6 +115,12 @@ export const course: Endpoints = {
     if (card.priceE2) refuse(9000402, '该课程需要购买')
     ownCourses(me).add(card.courseId)
     return {}
+  },
+  'course/get_play_auth': ({ outerId }: { outerId: Id }, { viewer }) => {
+    const { courseId = Number(outerId), canAuditioned } = lessonOf(outerId) ?? {}
+    const isOwned = viewer && ownCourses(viewer).has(courseId)
+    if (!isOwned && !canAuditioned) refuse(9000402, '购买后可查看')
+    return playAuthOf(`lesson-${outerId}`)
   },
   'course/report_play_progress': ({ courseId, lessonId, currentPlaySeconds }: PlayProgress, { me }) => {
     const id = Number(lessonId) || Number(courseId)
