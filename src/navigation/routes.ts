@@ -173,14 +173,16 @@ export interface Routes {
   Course: unknown
   MicroCourse: { courseId: number | string }
   MyCourse: unknown
-  CourseDetail: { courseId: number | string }
+  CourseDetail: { courseId: number | string; selectedLessonId?: number | string }
   CourseLessonDetail: {
     courseId: number | string
     lessonId: number | string
+    /** Hides the links back to the course. */
+    fromCourseDetail?: boolean
     isAutoPlay?: boolean
     fromHomePage?: boolean
   }
-  LectureNotes: unknown
+  LectureNotes: { microContent?: string }
   CourseList: unknown
   ActivityCourse: unknown
   Calendar: unknown
@@ -513,8 +515,8 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   MicroCourse: { load: comingSoon },
   MyCourse: { load: comingSoon },
   CourseDetail: { load: comingSoon },
-  CourseLessonDetail: { load: comingSoon },
-  LectureNotes: { load: comingSoon },
+  CourseLessonDetail: { load: () => import('@/screens/course/CourseLessonDetail') },
+  LectureNotes: { load: () => import('@/screens/course/LectureNotes'), header: '讲堂讲义' },
   CourseList: { load: comingSoon, header: '经典课程' },
   ActivityCourse: { load: comingSoon },
   Calendar: { load: comingSoon, header: false },

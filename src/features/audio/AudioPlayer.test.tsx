@@ -1,0 +1,145 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { getCourseLessons } from '@/features/courses/lessons'
+import { phone } from '@/platform/phone.web'
+import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
+import { Actions } from '@/store/actions'
+import { emitLoginOutSuccess } from '@/store/session'
+import { callsOf, renderInApp } from '@/testing/app'
+import { hold, refuse, sentTo } from '@/testing/backEnd'
+import { lastMedium } from '@/testing/media'
+import { nativeFaults } from '@/testing/nativeFaults'
+import { reports, run } from '@/testing/playback'
+import type { AudioData } from './AudioPlayer'
+import { AudioPlayerManager } from './AudioPlayerManager'
+
+/** An audio series that is not bought. Its first two lessons are free to try. */
+const SERIES = 101
+
+async function start() {
+  jest.useFakeTimers()
+  const app = await renderInApp(undefined, { as: 'adviser' })
+  await app.dispatch(Actions.course.fetchCourseDetail({ courseId: SERIES }))
+  return app
+}
+
+function play(index: number, change?: AudioData) {
+  const courseLessons = getCourseLessons(SERIES)
+  AudioPlayerManager.play({ audioData: { ...courseLessons[index], ...change }, courseLessons })
+}
+
+const openFullPlayer = () => run(() => fireEvent(screen.getByLabelText('打开播放器'), 'accessibilityTap'), 500)
+
+const press = (label: string) => run(() => fireEvent.press(screen.getByLabelText(label)))
+
+afterEach(() => act(async () => AudioPlayerManager.dispose()))
+
+test('another lesson first reports where the old one stood, and never gets its position', async () => {
+  await start()
+  await run(() => play(0), 7000)
+  const answer = hold('course/get_play_auth')
+  await run(() => play(1), 6000)
+  await run(answer, 5000)
+
+  expect(reports()).toEqual(['10101 POLLING 5', '10101 PAUSE 7', '10102 POLLING 5'])
+  expect(sentTo('course/update_play_amount')).toMatchObject([{ lessonId: 10101 }, { lessonId: 10102 }])
+})
+
+test('of two quick requests the last one plays, even if its credential comes first', async () => {
+  await start()
+  const answerFirst = hold('course/get_play_auth')
+  await run(() => play(0))
+  await run(() => play(1))
+  await run(answerFirst)
+
+  expect(callsOf('RNAliyunPlayer.prepare')).toMatchObject([[{ vid: 'lesson-10102' }]])
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({ lessonId: 10102, isPlaying: true })
+})
+
+test('sequence play goes on to the next free lesson, and stops before one that must be bought', async () => {
+  await start()
+  await run(() => play(0, { duration: 61 }))
+  await run(() => lastMedium().finish())
+  expect(reports()).toEqual(['10101 END 61'])
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({ lessonId: 10102, isPlaying: true })
+
+  await run(() => lastMedium().finish())
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({ lessonId: 10102, isPlaying: false })
+})
+
+test('without sequence play a lesson goes on where it was left, at the chosen speed', async () => {
+  const app = await start()
+  await run(() => play(0))
+  await openFullPlayer()
+  await press('顺序播放')
+  await press('1倍速')
+  await run(() => play(1, { lastPlayedDuration: 40 }))
+
+  expect(app.toasts()).toEqual(['已切换到单节播放'])
+  expect(lastMedium()).toMatchObject({ currentTime: 40, playbackRate: 1.25 })
+  expect(nativeFaults()).toEqual([])
+})
+
+test('the skips stop at both ends, and do nothing in a pause', async () => {
+  await start()
+  await run(() => play(0), 7000)
+  await openFullPlayer()
+  await press('后退10秒')
+  await run(() => phone.emit('bgSeekToTime', { currentTime: 55.7 }))
+  await press('前进10秒')
+  await press('暂停')
+  await press('后退10秒')
+  expect(callsOf('RNAliyunPlayer.seekToTime').flat()).toEqual([0, 0, 55, 60])
+})
+
+test.each([
+  ['another scene starts', () => emitVodState(EVodSceneType.freeAudio, EVodState.start)],
+  ['the notification is closed', () => phone.emit('bgNoticeClose')],
+  ['the user signs out', emitLoginOutSuccess],
+])('the player closes and reports its position when %s', async (_, event) => {
+  await start()
+  await run(() => play(0), 3000)
+  const listener = jest.fn()
+  const subscription = AudioPlayerManager.addPlayerStateListener(listener)
+  await run(event, 500)
+  subscription.remove()
+
+  expect(listener.mock.calls).toEqual([[{ lessonId: 10101, isPlaying: false, isClosed: true }]])
+  expect(reports()).toEqual(['10101 PAUSE 3'])
+  expect(lastMedium().isReleased).toBe(true)
+  expect(screen.queryByLabelText('打开播放器')).toBeNull()
+})
+
+test('a refused credential closes the player, and a request during its slide-out gets a new one', async () => {
+  await start()
+  refuse('course/get_play_auth')
+  await run(() => play(0))
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({})
+
+  await run(() => play(0), 1000)
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({ lessonId: 10101, isPlaying: true })
+})
+
+test('after an error one press plays on', async () => {
+  const app = await start()
+  await run(() => play(0), 3000)
+  await run(() => lastMedium().fail())
+  await openFullPlayer()
+  await press('播放')
+
+  expect(app.toasts()).toEqual(['播放失败，请检查网络后重试'])
+  expect(lastMedium()).toMatchObject({ paused: false, currentTime: 3 })
+})
+
+test('the end of a lesson from the home page offers the course, unless another lesson follows', async () => {
+  await start()
+  await run(() => play(0, { fromHomePage: true }))
+  await run(() => lastMedium().finish())
+  expect(screen.queryByText('查看完整讲堂')).toBeNull()
+
+  await run(AudioPlayerManager.dispose)
+  await run(() => play(1, { fromHomePage: true, lessonCount: 12, score: '' }))
+  await run(() => lastMedium().finish(), 500)
+  expect(screen.getByText(/12讲\s+暂无评分$/)).toBeTruthy()
+  await run(() => fireEvent.press(screen.getByText('查看完整讲堂')))
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({})
+})

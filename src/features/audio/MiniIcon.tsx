@@ -1,0 +1,129 @@
+import { Image } from 'expo-image'
+import { useEffect, useRef, useState } from 'react'
+import { Animated, View, type GestureResponderEvent } from 'react-native'
+import audioIcon from '@/assets/audio/audioIcon.png'
+import { clamp } from '@/components/clamp'
+import { Color } from '@/components/Color'
+import { deviceHeight, deviceWidth } from '@/components/screenMetrics'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { useNativeDriver } from '@/platform/animation'
+import { useSlide } from './useSlide'
+
+const FIRST_POSITION = { bottom: px(293), left: 0 }
+const MIN_BOTTOM = px(193)
+const MAX_BOTTOM = deviceHeight * 0.8
+/** Values of `left`: at the right edge, and beyond which a dropped icon goes there. */
+const RIGHT_EDGE = deviceWidth - px(157)
+const MIDDLE = (deviceWidth - px(102)) / 2
+
+interface Props {
+  isShown: boolean
+  isPlaying: boolean
+  onPress(): void
+  onHidden(): void
+}
+
+/** The floating icon. It can be dragged, and then snaps to the nearer side. */
+export function MiniIcon({ isShown, isPlaying, onPress, onHidden }: Props) {
+  const { progress } = useSlide(isShown, onHidden)
+  const [position, setPosition] = useState(FIRST_POSITION)
+  const start = useRef({ ...FIRST_POSITION, pageX: 0, pageY: 0 })
+
+  function grab({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    start.current = { ...position, pageX, pageY }
+  }
+
+  function positionAt({ nativeEvent }: GestureResponderEvent) {
+    const { bottom, left, pageX, pageY } = start.current
+    return {
+      bottom: clamp(bottom - (nativeEvent.pageY - pageY), MIN_BOTTOM, MAX_BOTTOM),
+      left: left + nativeEvent.pageX - pageX,
+    }
+  }
+
+  function snap({ bottom, left }: typeof position) {
+    setPosition({ bottom, left: left > MIDDLE ? RIGHT_EDGE : 0 })
+  }
+
+  function letGo(event: GestureResponderEvent) {
+    const { pageX, pageY } = event.nativeEvent
+    if (pageX === start.current.pageX && pageY === start.current.pageY) onPress()
+    snap(positionAt(event))
+  }
+
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-px(200), 0] })
+  return (
+    <Animated.View
+      accessible
+      role="button"
+      aria-label="打开播放器"
+      style={[styles.touchArea, position, { opacity: progress, transform: [{ translateX }] }]}
+      onAccessibilityTap={onPress}
+      onStartShouldSetResponder={() => isShown}
+      onResponderGrant={grab}
+      onResponderMove={(event) => setPosition(positionAt(event))}
+      onResponderTerminationRequest={() => false}
+      onResponderRelease={letGo}
+      onResponderTerminate={() => snap(position)}
+    >
+      <View style={styles.disc}>
+        <Image source={audioIcon} style={StyleSheet.absoluteFill} />
+        {isPlaying && <PlayingMark />}
+      </View>
+    </Animated.View>
+  )
+}
+
+/** How each bar's height changes during one beat. */
+const bars = [
+  [0.4, 1, 0.4],
+  [1, 0.4, 1],
+  [0.6, 0.9, 0.6],
+]
+
+function PlayingMark() {
+  const [beat] = useState(() => new Animated.Value(0))
+
+  useEffect(() => {
+    const beating = Animated.loop(
+      Animated.timing(beat, { toValue: 1, duration: 900, useNativeDriver, isInteraction: false }),
+    )
+    beating.start()
+    return () => beating.stop()
+  }, [beat])
+
+  return (
+    <View style={styles.mark}>
+      {bars.map((outputRange, index) => (
+        <Animated.View
+          key={index}
+          style={[styles.bar, { transform: [{ scaleY: beat.interpolate({ inputRange: [0, 0.5, 1], outputRange }) }] }]}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  touchArea: { position: 'absolute', padding: '30px' },
+  disc: {
+    width: '102px',
+    height: '102px',
+    borderRadius: '51px',
+    boxShadow: [{ offsetX: 0, offsetY: '4px', blurRadius: '16px', color: Color._000_20 }],
+  },
+  mark: {
+    position: 'absolute',
+    right: '4px',
+    bottom: '4px',
+    width: '26px',
+    height: '26px',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: '2px',
+    borderRadius: '13px',
+    backgroundColor: Color._323232,
+  },
+  bar: { width: '3px', height: '14px', borderRadius: '2px', backgroundColor: Color._fff },
+})

@@ -1,0 +1,110 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/navigation/NavigationService'
+import { phone } from '@/platform/phone.web'
+import { Actions } from '@/store/actions'
+import { callsOf } from '@/testing/app'
+import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { lastMedium } from '@/testing/media'
+import { nativeFaults, nativeViews } from '@/testing/nativeFaults'
+import { renderNavigator } from '@/testing/navigator'
+import { reports } from '@/testing/playback'
+
+const DAY = 24 * 3600
+
+/** Bought. Its second lesson has been watched for 35 seconds, and its fourth not at all. */
+const VIDEO_SERIES = 102
+
+const openLesson = (courseId: number, lessonId: number) => () =>
+  NavigationService.navigate('CourseLessonDetail', { courseId, lessonId })
+
+const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
+
+const wait = () => {}
+
+function layOut() {
+  const nativeEvent = { layout: { x: 0, y: 0, width: 375, height: 667 } }
+  for (const view of nativeViews()) view.props.onLayout?.({ nativeEvent, persist() {} })
+}
+
+async function open(courseId: number, lessonId: number) {
+  const app = await renderNavigator({ as: 'adviser' })
+  await app.run(() => NavigationService.reset('Welcome'), openLesson(courseId, lessonId), layOut)
+  return app
+}
+
+test('a failed load has a way back and a retry', async () => {
+  drop('course/course_lesson_detail')
+  const app = await open(101, 10101)
+  expect(screen.getByRole('button', { name: '返回' })).toBeTruthy()
+  await app.run(press('重试'), wait)
+  expect(screen.getByText('本节内容')).toBeTruthy()
+})
+
+test.each([
+  ['NOT_FINISH_WORK', 1, '写作业'],
+  ['FINISH_WORK_NOT_PUNCH', 0, '去打卡'],
+  ['FINISH_WORK_NOT_PUNCH', 1, undefined],
+  ['FINISH_WORK_PUNCH', 1, '查看卡片'],
+])('homework %s, %i days after the lesson, has the button %s', async (userWorkStatus, daysAgo, title) => {
+  const noon = Date.UTC(2026, 0, 15, 4) / 1000
+  const app = await renderNavigator({ as: 'adviser' })
+  jest.setSystemTime(noon * 1000)
+  answer('course/course_lesson_detail', {
+    lesson: { lessonId: 10301, courseId: 103, sourceType: 'SOURCE_AUDIO' },
+    author: { uid: '1', name: '周明远' },
+    courseForm: 'CLASS',
+    userWork: { userWorkStatus, punchDate: noon - daysAgo * DAY },
+  })
+  await app.run(() => NavigationService.reset('Welcome'), openLesson(103, 10301), wait)
+
+  expect(screen.queryByText(/写作业|去打卡|查看卡片/)?.props.children).toBe(title)
+  expect(screen.getByText('本节内容')).toBeTruthy()
+  expect(screen.queryByText('说说我的感受')).toBeNull()
+})
+
+test('a video goes on where it was left, and leaving reports its position once', async () => {
+  const app = await open(VIDEO_SERIES, 10202)
+  expect(nativeFaults()).toEqual([])
+  await app.run(wait, press('返回'), wait)
+
+  expect(reports()).toEqual(['10202 PAUSE 37'])
+  expect(lastMedium().isReleased).toBe(true)
+  expect(callsOf('KeepAwake.set').at(-1)).toEqual([false])
+})
+
+test('another lesson first reports where the old one stood, and the background pauses it', async () => {
+  const app = await open(VIDEO_SERIES, 10204)
+  await app.dispatch(Actions.course.fetchCourseDetail({ courseId: VIDEO_SERIES }))
+  await app.run(wait, openLesson(VIDEO_SERIES, 10205), phone.background, phone.foreground)
+
+  expect(reports()).toEqual(['10204 PAUSE 2', '10205 PAUSE 1'])
+  expect(lastMedium().paused).toBe(true)
+})
+
+test('after a refused credential the play button asks again; after a pause it does not', async () => {
+  refuse('course/get_play_auth')
+  const app = await open(VIDEO_SERIES, 10204)
+  await app.run(press('播放'), press('暂停'), press('播放'))
+
+  expect(sentTo('course/get_play_auth')).toHaveLength(2)
+  expect(lastMedium().paused).toBe(false)
+})
+
+test('the finish layer follows the lecturer only when the server agrees, and replays from the start', async () => {
+  const app = await open(VIDEO_SERIES, 10202)
+  const lecturer = app.state().courseLessonObj[10202]?.author?.uid ?? ''
+  await app.dispatch(Actions.followObject.setMasterFollow({ [lecturer]: { isFollow: false } }))
+  await app.run(() => lastMedium().finish())
+  expect(reports()).toEqual(['10202 END 96'])
+
+  refuse('follow/follow')
+  await app.run(press('关注'))
+  expect(screen.queryByText('已关注')).toBeNull()
+  await app.run(press('关注'))
+  expect(screen.getByText('已关注')).toBeTruthy()
+
+  await app.run(press('重播'))
+  expect(screen.queryByText('重播')).toBeNull()
+  expect(lastMedium().currentTime).toBe(1)
+  expect(sentTo('course/update_play_amount')).toHaveLength(2)
+})

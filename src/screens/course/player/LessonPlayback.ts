@@ -1,0 +1,128 @@
+import { EOrderType, getPlayAuth } from '@/api/playAuth'
+import { getResumePosition } from '@/features/courses/lessons'
+import { reportLessonPlayed, reportLessonProgress } from '@/features/courses/playReports'
+import { PlayTimers } from '@/features/courses/PlayTimers'
+import { Toast } from '@/overlays/Toast'
+import { keepAwake } from '@/platform/keepAwake'
+import { emitVodEvent, EVodEventType, EVodSceneType, EVodState } from '@/platform/player/bus'
+import type { VideoHandle } from '@/platform/player/videoViews'
+import type { HeldLesson } from '@/slices/course'
+
+export interface LessonPlaybackState {
+  /** Playback is wanted: it may still be loading. */
+  readonly isPlay: boolean
+  /** In whole seconds. */
+  readonly position: number
+}
+
+export const NOT_STARTED: LessonPlaybackState = { isPlay: false, position: 0 }
+
+/** Plays the video lessons of a series in a view, counts the plays and reports the progress. */
+export class LessonPlayback {
+  private video: VideoHandle | null = null
+  private state = NOT_STARTED
+  private lesson: HeldLesson = {}
+  /** The view holds the lesson's video, so playing on needs no new credential. */
+  private canResume = false
+  private credentialRequest?: Promise<unknown>
+  /** The position has changed since the last "PAUSE" or "END". */
+  private hasUnreportedProgress = false
+  private readonly timers = new PlayTimers({
+    getPosition: () => this.video?.getCurrentPosition(),
+    onPosition: (position) => this.moveTo(position),
+    onReportDue: () => reportLessonProgress(this.lesson, 'POLLING', this.state.position),
+  })
+
+  constructor(private readonly onChange: (state: LessonPlaybackState) => void) {}
+
+  setView(video: VideoHandle | null) {
+    this.video = video
+  }
+
+  play(lesson: HeldLesson) {
+    const isSameLesson = lesson.lessonId === this.lesson.lessonId
+    if (isSameLesson && this.state.isPlay) return
+    this.pause()
+    this.lesson = lesson
+    emitVodEvent(EVodSceneType.video, EVodEventType.onPlay, { lessonId: lesson.lessonId, vodState: EVodState.start })
+
+    if (isSameLesson && this.canResume) {
+      this.setState({ isPlay: true })
+      this.video?.start()
+      this.startRunning()
+    } else {
+      this.setState({ isPlay: true, position: isSameLesson ? this.state.position : getResumePosition(lesson) })
+      this.prepare()
+    }
+  }
+
+  pause = () => {
+    this.credentialRequest = undefined
+    if (this.state.isPlay) {
+      this.video?.pause()
+      this.stopRunning()
+    }
+    if (this.hasUnreportedProgress) reportLessonProgress(this.lesson, 'PAUSE', this.state.position)
+    this.hasUnreportedProgress = false
+  }
+
+  seek = (position: number) => {
+    this.moveTo(position)
+    this.video?.seekToTime(position)
+  }
+
+  handlePrepared = () => {
+    reportLessonPlayed(this.lesson)
+    this.startRunning()
+  }
+
+  handleCompletion() {
+    this.stopRunning()
+    this.canResume = false
+    this.hasUnreportedProgress = false
+    reportLessonProgress(this.lesson, 'END', this.state.position)
+    this.setState({ position: 0 })
+  }
+
+  handleError = ({ msg }: { msg: string }) => {
+    Toast.show({ message: msg })
+    this.stopRunning()
+    this.canResume = false
+  }
+
+  private setState(change: Partial<LessonPlaybackState>) {
+    this.state = { ...this.state, ...change }
+    this.onChange(this.state)
+  }
+
+  private moveTo(position: number) {
+    this.hasUnreportedProgress = true
+    this.setState({ position })
+  }
+
+  private async prepare() {
+    this.canResume = false
+    if (!this.lesson.lessonId) return this.stopRunning()
+    const request = (this.credentialRequest = getPlayAuth(EOrderType.courseSeries, this.lesson.lessonId))
+    const credential = await request
+    // A pause or another lesson has overtaken the request.
+    if (this.credentialRequest !== request) return
+    if (!credential) return this.stopRunning()
+
+    this.canResume = true
+    this.video?.prepare({ vid: credential.vid, playAuth: credential.playAuth })
+    if (this.state.position > 0) this.video?.seekToTime(this.state.position)
+  }
+
+  private startRunning() {
+    this.hasUnreportedProgress = true
+    keepAwake(true)
+    this.timers.start()
+  }
+
+  private stopRunning() {
+    this.setState({ isPlay: false })
+    keepAwake(false)
+    this.timers.stop()
+  }
+}

@@ -1,0 +1,49 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { Color } from '@/components/Color'
+import { formatTime } from '@/components/format/durations'
+import Icon from '@/components/icons/Icon'
+import { Slider } from '@/components/inputs/Slider'
+import { slop, StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+
+interface Props {
+  isPlaying: boolean
+  /** In whole seconds. */
+  position: number
+  duration: number
+  onToggle(): void
+  onSeek(position: number): void
+  style?: StyleProp<ViewStyle>
+}
+
+/** The row at the foot of a video: play or pause, the times and the slider. */
+export function VideoControls({ isPlaying, position, duration, onToggle, onSeek, style }: Props) {
+  return (
+    <View style={[styles.row, style]}>
+      <Touchable aria-label={isPlaying ? '暂停' : '播放'} hitSlop={slop(24)} style={styles.button} onPress={onToggle}>
+        <Icon name={isPlaying ? 'video_play' : 'video_pause'} size={isPlaying ? styles.pauseIcon : styles.playIcon} />
+      </Touchable>
+      <Text style={styles.time}>{formatTime(position) ?? '00:00'}</Text>
+      <Slider value={position} maximumValue={duration} style={styles.slider} onSlidingComplete={onSeek} />
+      <Text style={[styles.time, styles.total]}>{formatTime(duration)}</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    right: '30px',
+    left: '30px',
+    height: '40px',
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  button: { width: '40px', height: '40px', justifyContent: 'center' },
+  pauseIcon: { width: '22px', height: '36px' },
+  playIcon: { width: '22px', height: '27px' },
+  time: { minWidth: '80px', fontSize: '22px', color: Color._fff },
+  total: { textAlign: 'right' },
+  slider: { flex: 1 },
+})
