@@ -1,12 +1,12 @@
 import { put } from 'typed-redux-saga'
-import type { Id } from '@/api/answers/common'
 import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { ConsultationsRequest, QuestionsRequest } from '@/slices/myQuestions'
-import type { OrderCommand } from '@/slices/orders'
+import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { leaveIfDeleted, pageCall } from './orders'
+import { loadRecord } from './records'
 import { latest, personal } from './workers'
 
 const { setMyConsult, setMyConsultDetail, setMyQuestions, setMyQuestionsDetail } = Actions.myQuestions
@@ -25,17 +25,17 @@ function* fetchMyConsult({ type, ...request }: ConsultationsRequest) {
   yield* put(setMyConsult({ status: request.status, type, dataList, lastId, hasNext }))
 }
 
-function* fetchMyQuestionsDetail(params: { orderId: Id }) {
+function* fetchMyQuestionsDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyQuestionsDetail({ questionDetail: {} }))
-  const questionDetail = yield* execApiSaga(mainApi.quota.get_my_quota_detail, { params })
+  const questionDetail = yield* loadRecord(mainApi.quota.get_my_quota_detail, { params: { orderId } }, onRefused)
   if (!questionDetail) return
   leaveIfDeleted(questionDetail)
   yield* put(setMyQuestionsDetail({ questionDetail }))
 }
 
-function* fetchMyConsultDetail(params: { orderId: Id }) {
+function* fetchMyConsultDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyConsultDetail({ consultDetail: {} }))
-  const consultDetail = yield* execApiSaga(mainApi.consult.get_my_consult_detail, { params })
+  const consultDetail = yield* loadRecord(mainApi.consult.get_my_consult_detail, { params: { orderId } }, onRefused)
   if (!consultDetail) return
   leaveIfDeleted(consultDetail)
   yield* put(setMyConsultDetail({ consultDetail }))

@@ -5,11 +5,12 @@ import { execApiSaga, mainApi } from '@/api/client'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { addToCount } from '@/slices/counts'
-import type { DetailRequest, HeldQuestion } from '@/slices/question'
+import { PAYING_DESC, type DetailRequest, type HeldQuestion } from '@/slices/question'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
+import { loadRecord } from './records'
 import { latest, read } from './workers'
 
 const { setQuotaDetail } = Actions.quotaDetail
@@ -23,8 +24,8 @@ export function* keepQuestions(questions: readonly Question[] | undefined) {
 
 const change = (question: HeldQuestion) => put(setQuotaDetail({ quotaList: [question] }))
 
-function* fetchQuotaDetail({ quotaId, refresh, showLoading }: DetailRequest) {
-  const data = yield* execApiSaga(mainApi.quota.get_front_detail, { params: { quotaId }, showLoading })
+function* fetchQuotaDetail({ quotaId, refresh, showLoading, onRefused }: DetailRequest) {
+  const data = yield* loadRecord(mainApi.quota.get_front_detail, { params: { quotaId }, showLoading }, onRefused)
   const question = data?.getFrontDetail
   if (!question) return yield* put(setQuotaDetail(requestFailed))
 
@@ -47,7 +48,7 @@ function* listenState({ quotaId, eavesdropNum }: Pick<HeldQuestion, 'quotaId' | 
 }
 
 function* payingState({ quotaId }: Pick<HeldQuestion, 'quotaId'>) {
-  yield* change({ quotaId, isPaying: true, eavesdropDesc: '支付确认中' })
+  yield* change({ quotaId, isPaying: true, eavesdropDesc: PAYING_DESC })
 }
 
 function* updateQaIsFree({ quotaId, isFree }: Pick<HeldQuestion, 'quotaId' | 'isFree'>) {

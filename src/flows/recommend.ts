@@ -6,6 +6,7 @@ import { hotListOf, type SceneRequest } from '@/slices/recommend'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { keepQuestions } from './question'
+import { loadRecord } from './records'
 import { latest } from './workers'
 
 function* fetchConsultList(request: PageRequest) {
@@ -34,11 +35,12 @@ function* fetchQaRegionList({ sceneId, pageNo, pageSize, refresh, showLoading }:
   yield* put(Actions.home.setQaRegionList({ data: { ...params, getFrontList, hasMoreQa, total: data.total, refresh } }))
 }
 
-function* fetchConsultDetail({ consultId, isHot, refresh, showLoading }: DetailRequest) {
+function* fetchConsultDetail({ consultId, isHot, refresh, showLoading, onRefused }: DetailRequest) {
   const params = isHot === 1 ? { consultId, isHot } : { consultId }
-  const data = yield* execApiSaga(mainApi.consult.get_front_detail, { params, showLoading })
+  const data = yield* loadRecord(mainApi.consult.get_front_detail, { params, showLoading }, onRefused)
   if (!data) return yield* put(Actions.consultDetail.setConsultDetail(requestFailed))
   yield* put(Actions.consultDetail.setConsultDetail({ ...data, consultId, refresh }))
+  return Boolean(data.getFrontDetail)
 }
 
 export function* recommendFlow() {

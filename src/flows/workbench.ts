@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
@@ -18,6 +19,7 @@ import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { leaveIfDeleted, pageCall } from './orders'
 import { keepQuestions } from './question'
+import { loadRecord } from './records'
 import { latest, personal } from './workers'
 
 const { deleteItemByOrderId, setAnswerDetail, setList, setQaHistory, setServeDetail } = Actions.masterHandler
@@ -43,16 +45,17 @@ function* fetchServeList({ queryType, ...request }: ServeListRequest) {
   yield* put(setList({ status: request.status, queryType, dataList, lastId, hasNext, masterDetail, banner }))
 }
 
-function* fetchAnswerDetail({ orderId, showLoading = true }: DetailRequest) {
-  const data = yield* execApiSaga(mainApi.quota.get_my_quota_detail_for_master, { params: { orderId }, showLoading })
+function* fetchAnswerDetail({ orderId, showLoading = true, onRefused }: DetailRequest) {
+  const call = { params: { orderId }, showLoading }
+  const data = yield* loadRecord(mainApi.quota.get_my_quota_detail_for_master, call, onRefused)
   if (!data) return yield* put(setAnswerDetail(requestFailed))
   leaveIfDeleted(data)
   yield* put(setAnswerDetail({ data }))
 }
 
-function* fetchServeDetail({ orderId, showLoading = true }: DetailRequest) {
-  const params = { orderId }
-  const data = yield* execApiSaga(mainApi.consult.get_my_consult_detail_for_master, { params, showLoading })
+function* fetchServeDetail({ orderId, showLoading = true, onRefused }: DetailRequest) {
+  const call = { params: { orderId }, showLoading }
+  const data = yield* loadRecord(mainApi.consult.get_my_consult_detail_for_master, call, onRefused)
   if (!data) return yield* put(setServeDetail(requestFailed))
   leaveIfDeleted(data)
   yield* put(setServeDetail({ data }))
@@ -80,9 +83,14 @@ function* fetchQaHistory({ showLoading, refresh, softRefresh, isLoadMore, ...par
   yield* put(setQaHistory({ data: { list, lastId: data.lastId, hasMore }, refresh, softRefresh }))
 }
 
-function* fetchMemoireTip({ orderId, showLoading }: OrderRequest) {
-  const data = yield* execApiSaga(mainApi.order.get_remark, { params: { orderId }, showLoading })
-  if (data) yield* put(Actions.memoireTip.setMemoireTip({ ...data, orderId }))
+/** A success without a data part is an empty memo. */
+function* fetchMemoireTip({ orderId, showLoading, onRefused }: OrderRequest) {
+  const result = yield* callApiSaga(mainApi.order.get_remark, { params: { orderId }, showLoading })
+  const refusal = refusalOf(result)
+  if (refusal !== null) onRefused?.(refusal)
+  if (result.data?.code !== 0) return false
+  yield* put(Actions.memoireTip.setMemoireTip({ orderId, remark: result.data.data?.remark ?? '' }))
+  return true
 }
 
 function* saveMemoireTip(params: Memo) {
@@ -91,8 +99,8 @@ function* saveMemoireTip(params: Memo) {
   withoutAsking(NavigationService.pop)
 }
 
-function* fetchInvestInfo({ orderId, showLoading }: OrderRequest) {
-  const data = yield* execApiSaga(mainApi.order.get_user_profile, { params: { orderId }, showLoading })
+function* fetchInvestInfo({ orderId, showLoading, onRefused }: OrderRequest) {
+  const data = yield* loadRecord(mainApi.order.get_user_profile, { params: { orderId }, showLoading }, onRefused)
   if (data) yield* put(Actions.purchaserInfo.setInvestInfo({ ...data, orderId }))
 }
 

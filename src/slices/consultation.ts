@@ -2,9 +2,9 @@ import type { Id } from '@/api/answers/common'
 import type { ConsultationDetail } from '@/api/answers/consultation'
 import { Actions } from '@/store/actions'
 import { mergeEntries, slice, type Keyed } from '@/store/slice'
-import { endRefresh, startRefresh, type LoadFlags } from './paging'
+import { endRefresh, startRefresh, type LoadFlags, type Refusable } from './paging'
 
-export interface DetailRequest extends LoadFlags {
+export interface DetailRequest extends LoadFlags, Refusable {
   readonly consultId: Id
   /** 1 when the service was opened from the hot list. */
   readonly isHot?: number

@@ -1,7 +1,7 @@
 // The lists of the personal centre: the answers listened to, who is followed, and the coupons.
 import type { CouponPage, FollowPage } from '@/api/answers/my'
 import { Actions } from '@/store/actions'
-import { merge } from '@/store/merge'
+import { isEmpty, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import { ECouponState, type CouponState } from './coupons'
 import {
@@ -20,9 +20,6 @@ interface Reload {
   /** A first page that replaces the list without the spinner. */
   softRefresh?: boolean
 }
-
-/** A response without any member says nothing about the list, so the rows stay. */
-const isEmpty = (data: object) => Object.keys(data).length === 0
 
 type Request = Reload & { pageSize?: number; showLoading?: boolean; isLoadMore?: boolean }
 
@@ -63,6 +60,7 @@ export const myFollow = slice(noFollows, (on) => [
   on(Actions.my.fetchMyFollow, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.my.setMyFollow, {
     next: (state, { data, pageNo, refresh, softRefresh }) => {
+      // A response without any member says nothing about the list, so the rows stay.
       if (isEmpty(data)) return merge(state, fetchSucceeded)
       const masters = refresh || softRefresh ? replaceWith(data.masters) : mergeById(state.masters, data.masters, 'uid')
       return merge(state, { ...data, masters, pageNo, hasMore: Boolean(data.hasNext), ...fetchSucceeded })

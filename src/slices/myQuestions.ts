@@ -10,6 +10,7 @@ import { merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
   emptyList,
+  indexOfOrder,
   requested,
   withError,
   withoutOrder,
@@ -63,6 +64,15 @@ const initial: MyQuestionsState = {
   commentTags: {},
 }
 
+/** An order that has moved on, as by an evaluation on its own screen, does so on its card too. */
+function withProgress(list: MyQuestionsState['consultList'], detail: ConsultationOrderDetail) {
+  const { orderDetail, consultState, state, prompt, step, stepMap } = detail
+  const index = indexOfOrder(list, orderDetail?.orderId ?? '')
+  if (index < 0 || !consultState) return list
+  const progress = { consultState, state, prompt, step, stepMap }
+  return { ...list, dataList: list.dataList.map((order, place) => (place === index ? merge(order, progress) : order)) }
+}
+
 export const myQuestions = slice(initial, (on) => [
   on(Actions.myQuestions.fetchMyQuestions, (state, { queryType, status }) => {
     const { total, ...list } = state[queryType]
@@ -90,7 +100,9 @@ export const myQuestions = slice(initial, (on) => [
   on(Actions.myQuestions.deleteConsultByOrderId, (state, { orderId }) =>
     merge(state, { consultList: withoutOrder(state.consultList, orderId) }),
   ),
-  on(Actions.myQuestions.setMyConsultDetail, (state, { consultDetail }) => merge(state, { consultDetail })),
+  on(Actions.myQuestions.setMyConsultDetail, (state, { consultDetail }) =>
+    merge(state, { consultDetail, consultList: withProgress(state.consultList, consultDetail) }),
+  ),
   on(Actions.myQuestions.setCommentTags, (state, { tags }) => merge(state, { commentTags: tags })),
 
   on(Actions.myQuestions.clearData, () => initial),

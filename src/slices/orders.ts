@@ -2,7 +2,16 @@
 import type { Id } from '@/api/answers/common'
 import type { Cursor, Order } from '@/api/answers/order'
 import { rowsOf } from '@/store/merge'
-import { append, fetchFailed, fetchStarted, fetchSucceeded, isSameId, replaceWith, type RequestFlags } from './paging'
+import {
+  append,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  isSameId,
+  replaceWith,
+  type Refusable,
+  type RequestFlags,
+} from './paging'
 
 /** `Loading` is a first load: it empties the list and shows the loading overlay. */
 export const LIST_STATUS = { IDLE: 0, LoadMore: 1, Refreshing: 2, Loading: 3 } as const
@@ -30,7 +39,7 @@ export interface CursorList<Row> extends Required<Cursor>, RequestFlags {
   readonly status: ListStatus
 }
 
-export interface OrderRequest {
+export interface OrderRequest extends Refusable {
   readonly orderId: Id
   readonly showLoading?: boolean
 }

@@ -15,6 +15,12 @@ export interface LoadFlags {
   readonly isLoadMore?: boolean
 }
 
+/** A request for one record, which may be gone. */
+export interface Refusable {
+  /** Gets the server's message, which may be empty. */
+  readonly onRefused?: (message: string) => void
+}
+
 export interface PageRequest extends LoadFlags {
   readonly pageNo: number
   readonly pageSize?: number

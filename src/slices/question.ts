@@ -2,8 +2,8 @@ import type { Id } from '@/api/answers/common'
 import type { QuestionDetail } from '@/api/answers/question'
 import { Actions } from '@/store/actions'
 import { rowsOf } from '@/store/merge'
-import { keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
-import { endRefresh, startRefresh, type LoadFlags } from './paging'
+import { entry, keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
+import { endRefresh, startRefresh, type LoadFlags, type Refusable } from './paging'
 
 /** As much of a question as the lists and details so far have told. */
 export interface HeldQuestion extends Omit<QuestionDetail, 'quotaId'> {
@@ -12,7 +12,7 @@ export interface HeldQuestion extends Omit<QuestionDetail, 'quotaId'> {
   readonly isPaying?: boolean
 }
 
-export interface DetailRequest extends LoadFlags {
+export interface DetailRequest extends LoadFlags, Refusable {
   readonly quotaId: Id
 }
 
@@ -21,13 +21,27 @@ export interface Questions {
   readonly refresh?: boolean
 }
 
+/** The listen button's label while a payment is being confirmed. */
+export const PAYING_DESC = '支付确认中'
+
+/** The server knows no `isPaying`: any other label from it tells that the payment has gone through, or failed. */
+function withPaymentSettled(held: HeldQuestion | undefined, question: HeldQuestion): HeldQuestion {
+  const { eavesdropDesc = PAYING_DESC } = question
+  return held?.isPaying && eavesdropDesc !== PAYING_DESC ? { ...question, isPaying: false } : question
+}
+
 const initial: Keyed<{ readonly refreshing?: boolean }, HeldQuestion> = {}
 
 export const quotaDetail = slice(initial, (on) => [
   on(Actions.quotaDetail.fetchQuotaDetail, startRefresh),
   on(Actions.quotaDetail.setQuotaDetail, {
-    next: (state, { quotaList }) =>
-      quotaList ? endRefresh(mergeEntries(state, keyBy(rowsOf(quotaList), 'quotaId'))) : state,
+    next: (state, { quotaList }) => {
+      if (!quotaList) return state
+      const questions = rowsOf(quotaList).map((question) =>
+        withPaymentSettled(entry(state, question.quotaId), question),
+      )
+      return endRefresh(mergeEntries(state, keyBy(questions, 'quotaId')))
+    },
     throw: endRefresh,
   }),
 ])

@@ -23,7 +23,15 @@ import {
   type CursorPage,
   type CursorRequest,
 } from './orders'
-import { appendOnce, endRefresh, fetchFailed, fetchStarted, fetchSucceeded, type Paging } from './paging'
+import {
+  appendOnce,
+  endRefresh,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  type Paging,
+  type Refusable,
+} from './paging'
 
 /** The adviser's lists: questions and consultations, each waiting or done with. */
 export const QUERY_TYPE = {
@@ -58,7 +66,7 @@ export interface OrderUpdate extends ListedOrder {
   readonly updateData: Partial<QuestionOrder & ConsultationOrder>
 }
 
-export interface DetailRequest {
+export interface DetailRequest extends Refusable {
   readonly orderId: Id
   readonly refresh?: boolean
   /** On when left out. */

@@ -336,11 +336,11 @@ export const Actions = catalog({
   myQuestions: {
     fetchMyQuestions: of<MyQuestions.QuestionsRequest>(),
     setMyQuestions: of<MyQuestions.QuestionsPage, { queryType: MyQuestions.QueryType }>(),
-    fetchMyQuestionsDetail: of<{ orderId: Id }>(),
+    fetchMyQuestionsDetail: of<OrderRequest>(),
     setMyQuestionsDetail: of<{ questionDetail: QuestionOrderDetail }>(),
     fetchMyConsult: of<MyQuestions.ConsultationsRequest>(),
     setMyConsult: of<MyQuestions.ConsultationsPage>(),
-    fetchMyConsultDetail: of<{ orderId: Id }>(),
+    fetchMyConsultDetail: of<OrderRequest>(),
     setMyConsultDetail: of<{ consultDetail: ConsultationOrderDetail }>(),
     fetchCommentTags: of(),
     setCommentTags: of<{ tags: MyQuestions.CommentTags }>(),

@@ -54,3 +54,5 @@ export const mergeEach = <Value extends object>(
   target: Value,
   patches: NoInfer<Patch<Value> | readonly Patch<Value>[]>,
 ) => applyPatches(target, [patches].flat(), deepMergeMember)
+
+export const isEmpty = (record: object) => Object.keys(record).length === 0

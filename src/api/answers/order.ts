@@ -118,5 +118,6 @@ export interface OrderAnswers {
     WorkbenchExtras & { getMyConsultForMaster?: readonly ConsultationOrder[] }
   'consult/get_my_consult_detail_for_master': ConsultationOrderDetail
   'order/get_remark': { remark?: string }
+  'order/get_virtual_no': { phone?: string }
   'order/get_user_profile': BuyerProfile
 }

@@ -67,7 +67,7 @@ export interface UserMy {
 
 export interface Kyc {
   readonly name?: string
-  readonly gender?: Gender
+  readonly gender?: Gender | 'UNSET'
   readonly income?: string
   readonly invested?: readonly string[]
   readonly availableAsset?: string
