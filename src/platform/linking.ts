@@ -8,6 +8,13 @@ import { quietly } from './quietly'
  */
 export const openURL = (url: string) => quietly(() => Linking.openURL(url))
 
+/** Opens the dialler with the number, and gives whether that has worked. */
+export const dial = (number: string) =>
+  Linking.openURL(`tel:${number}`).then(
+    () => true,
+    () => false,
+  )
+
 export const openAppSettings = () => quietly(() => Linking.openSettings())
 
 /** The link that launched the app, if one did. */

@@ -5,6 +5,16 @@ import { quietly } from './quietly'
 export const openURL: typeof Phone.openURL = (url) =>
   quietly(async () => (await askPhone<boolean>('Linking.canOpenURL', url)) && askPhone('Linking.openURL', url))
 
+export const dial: typeof Phone.dial = async (number) => {
+  try {
+    if (!(await askPhone<boolean>('Linking.canOpenURL', `tel:${number}`))) return false
+    await askPhone('Linking.openURL', `tel:${number}`)
+    return true
+  } catch {
+    return false
+  }
+}
+
 export const openAppSettings: typeof Phone.openAppSettings = () =>
   quietly(() => askPhone('Linking.openURL', 'app-settings:'))
 
