@@ -9,6 +9,8 @@ import type { RenderItem } from '@/components/lists/RowList'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { checkClipboardArticle } from '@/features/articles/ImportArticle'
+import { ActivityShareCell, ArticleShareCell, cellHeights, FirstShareCell, PosterShareCell } from '@/features/feed/ShareCells'
+import { EWeShareType } from '@/features/feed/weShare'
 import { addBackgroundTimeoutListener } from '@/navigation/backgroundTimeout'
 import { useScrollOffset } from '@/platform/scrollOffset'
 import { useStore } from '@/store/hooks'
@@ -18,9 +20,7 @@ import { HomeSkeleton } from './HomeSkeleton'
 import { HomeTop } from './HomeTop'
 import { MoreSearchBar } from './MoreSearchBar'
 import { useConsentCheck } from './PolicyConsent'
-import { ActivityShareCell, ArticleShareCell, cellHeights, FirstShareCell, PosterShareCell } from './ShareCells'
 import { useHomeData } from './useHomeData'
-import { EWeShareType } from './weShare'
 
 export default function HomeA() {
   const hasResult = useStore(({ home }) => home.homeA.isFetched || home.homeA.isError)

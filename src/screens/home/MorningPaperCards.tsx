@@ -18,11 +18,11 @@ import { ScrollView } from '@/components/ScrollView'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import type { NavigateTo } from '@/features/feed/weShare'
 import type { RouteName } from '@/navigation/routes'
 import { useDragEnd } from '@/platform/dragEnd'
 import { rowsOf } from '@/store/merge'
 import { isAndroidAudit } from '@/store/reviewMode'
-import type { NavigateTo } from './weShare'
 
 /** Where the row comes to rest for each of its cards. */
 const STOPS = [0, px(641), px(1312)]

@@ -8,10 +8,10 @@ import Icon from '@/components/icons/Icon'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import type { NavigateTo } from '@/features/feed/weShare'
 import { useNativeDriver } from '@/platform/animation'
 import { useStore } from '@/store/hooks'
 import { isAndroidAudit } from '@/store/reviewMode'
-import type { NavigateTo } from './weShare'
 
 const PAUSE = 4000
 const ROLL = 400
