@@ -16,7 +16,7 @@ interface Props {
   /** The labels. */
   tabs: readonly string[]
   renderTabBar(bar: TabBarProps): ReactNode
-  renderPage(index: number): ReactNode
+  renderPage(index: number, isActive: boolean): ReactNode
   initialPage?: number
   /** For an owner that keeps the choice itself. */
   page?: number
@@ -48,7 +48,7 @@ export function TabView({ tabs, renderTabBar, renderPage, initialPage = 0, page,
       navigationState={{ index: activeTab, routes: tabs.map((_, index) => ({ key: String(index) })) }}
       initialLayout={{ width: deviceWidth }}
       renderTabBar={({ position }) => renderTabBar({ tabs, activeTab, goToPage, scrollValue: position })}
-      renderScene={({ route }) => renderPage(Number(route.key))}
+      renderScene={({ route }) => renderPage(Number(route.key), Number(route.key) === activeTab)}
       onIndexChange={goToPage}
     />
   )

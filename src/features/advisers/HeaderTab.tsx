@@ -25,7 +25,7 @@ interface Props {
   /** Scenes that stand before the server's, or a function that makes the whole list out of the server's. */
   extraScene?: readonly Scene[] | ((scenes: Scene[]) => readonly Scene[])
   /** The page of one scene. It is built when it is first shown. */
-  renderFlatList(scene: Scene): ReactNode
+  renderFlatList(scene: Scene, isActive: boolean): ReactNode
   /** Not called for the page that opens first. */
   onChangeTab?(tab: { sceneId: Id; tagIndex: number }): void
   /** The scene that opens first. `0` and `'0'` are different ids. */
@@ -54,12 +54,12 @@ export function HeaderTab({ extraScene = [], renderFlatList, onChangeTab, sceneI
     groups: scenes.filter(({ sceneType }) => sceneType === type),
   }))
 
-  function renderPage(index: number) {
+  function renderPage(index: number, isActive: boolean) {
     const scene = scenes[index]
     if (!scene) return null
     return (
       <View key={scene.sceneId} style={styles.page}>
-        {renderFlatList(scene)}
+        {renderFlatList(scene, isActive)}
       </View>
     )
   }
