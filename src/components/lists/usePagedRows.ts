@@ -7,11 +7,16 @@ export interface Page<Row> {
   hasMore: boolean
 }
 
+interface Options {
+  /** The rows stay until a first load replaces them: for another order of the same rows. */
+  keepsRowsOnReload?: boolean
+}
+
 /**
  * Keeps a list's rows and paging state in the screen, for a list that has no slice. Spread the result into
  * `BaseListComponent`. `requestPage` resolves to `null` for a failure.
  */
-export function usePagedRows<Row>(requestPage: (load: PageLoad) => Promise<Page<Row> | null>) {
+export function usePagedRows<Row>(requestPage: (load: PageLoad) => Promise<Page<Row> | null>, options: Options = {}) {
   const [dataList, setDataList] = useState<readonly Row[]>([])
   const [paging, setPaging] = useState<Paging>({})
   const latestRequest = useRef(0)
@@ -19,7 +24,7 @@ export function usePagedRows<Row>(requestPage: (load: PageLoad) => Promise<Page<
   async function fetchData(load: PageLoad) {
     const request = ++latestRequest.current
     // A first load may be for another filter.
-    if (load.showLoading) setDataList([])
+    if (load.showLoading && !options.keepsRowsOnReload) setDataList([])
     setPaging((current) => ({ ...current, isFetching: true, refreshing: load.refresh, isError: false }))
 
     const page = await requestPage(load).catch((error: unknown) => {
