@@ -66,6 +66,8 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
   'RNQVRiskControl.showAuthView': async (view: AuthView) =>
     (await import('./oneKeyView.web')).showOneKeyView(phone, view),
 
+  'RNQVRPVerify.start': async () => (await import('./faceCheckView.web')).showFaceCheckView(phone),
+
   'WeChatAPI.isWXAppInstalled': true,
   'WeChatAPI.pay': async (request: WeChatPayRequest) => (await import('./cashier.web')).payInWeChat(request),
   'WeChatAPI.sendAuthRequest': { code: 'preview-wechat-user' },
