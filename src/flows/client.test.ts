@@ -10,7 +10,7 @@ const SEARCH = 'crm/query_user_by_ifa_and_name'
 
 test('the clients and the visitors page, start anew at page 1, and leave with their promoter', async () => {
   const { dispatch, state } = await startStore({ as: 'promoter' })
-  for (const pageNo of [1, 2, 1, 2]) await dispatch(bound(pageNo), visitors(pageNo))
+  for (const pageNo of [1, 2, 1, 2, 3]) await dispatch(bound(pageNo), visitors(pageNo))
 
   expect(sentTo('crm/user_list')[1]).toEqual({
     investorChannelId,
@@ -19,9 +19,9 @@ test('the clients and the visitors page, start anew at page 1, and leave with th
     ifaRole: 'RM',
   })
   const { HARD_BIND, visitorList, pageDTO } = state().client
-  expect(HARD_BIND).toMatchObject({ pageNo: 2, hasMore: false, isFetched: true, list: { length: HARD_BIND?.total } })
-  expect(visitorList).toHaveLength(40)
-  expect(pageDTO).toMatchObject({ curPage: 2, hasNext: true })
+  expect(HARD_BIND).toMatchObject({ pageNo: 3, hasMore: false, isFetched: true, list: { length: HARD_BIND?.total } })
+  expect(visitorList).toHaveLength(60)
+  expect(pageDTO).toMatchObject({ curPage: 3, hasNext: true })
 
   await dispatch(Actions.user.clear())
   expect(state().client).toEqual({})

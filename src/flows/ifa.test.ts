@@ -13,7 +13,7 @@ test('the shares page until a short page, survive a failure, and start anew on a
   expect(state().ifa).toMatchObject({ ...idle, currentPage: 2, hasNext: true, shares: { length: 20 } })
 
   await dispatch(fetchMyShare({ pageNo: 3 }))
-  expect(state().ifa).toMatchObject({ hasNext: false, shares: { length: 24 }, visitorTotal: 46 })
+  expect(state().ifa).toMatchObject({ hasNext: false, shares: { length: 26 }, visitorTotal: 72 })
 
   await dispatch(fetchMyShare({ refresh: true }))
   expect(state().ifa).toMatchObject({ ...idle, currentPage: 1, hasNext: true, shares: { length: 10 } })

@@ -23,7 +23,7 @@ test('the remarks of every list and answer gather in one place, and leave with t
   await dispatch(ifaDetail.saveRemarkList([{}, { visitor: { unionId: 'u1', openId: 'o1', remark: '老同学' } }]))
   await dispatch(ifaDetail.updateVisitorRemark({ unionId: visitor.unionId, remark: '下周回访' }))
   expect(state().ifaDetail.remarkList).toMatchObject({
-    'union-30001': '王姐（关注养老）',
+    'union-30001': '老同学（关注养老）',
     u1: '老同学',
     [visitor.unionId]: '下周回访',
   })
@@ -39,6 +39,6 @@ test('a visitor comes with their views, their remark and their track', async () 
   await dispatch(ifaDetail.fetchVisitorDetail({ unionId }), ifaDetail.fetchTrackList({ unionId }))
 
   expect(entry(state().ifaDetail, unionId)?.visitorDetail?.views?.[0]).toMatchObject({ shareId: 5001 })
-  expect(state().ifaDetail.remarkList).toEqual({ [unionId]: '王姐（关注养老）' })
+  expect(state().ifaDetail.remarkList).toEqual({ [unionId]: '老同学（关注养老）' })
   expect(state().ifaDetail.trackList[unionId]?.list?.[0]?.visitor?.unionId).toBe('union-10004')
 })

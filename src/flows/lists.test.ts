@@ -564,9 +564,9 @@ const unpagedLists: Record<string, List> = {
   },
   'visitor track': {
     path: 'ifa/visitor_track_list',
-    fetch: (load) => Actions.ifaDetail.fetchTrackList({ ...load, ...visit }),
-    paging: (state) => state.ifaDetail.trackList[visit.unionId],
-    rows: (state) => state.ifaDetail.trackList[visit.unionId]?.list,
+    fetch: (load) => Actions.ifaDetail.fetchTrackList({ ...load, unionId: 'union-30001' }),
+    paging: (state) => state.ifaDetail.trackList['union-30001'],
+    rows: (state) => state.ifaDetail.trackList['union-30001']?.list,
   },
   'recommended insurance': {
     path: 'insure/index',

@@ -18,7 +18,7 @@ const subjects = [
 ] as const
 
 const introOf = (activityDesc: string) =>
-  `<h3>活动介绍</h3><p>${activityDesc}</p><h3>如何获客</h3>` +
+  `<p>${activityDesc}</p><h3>如何获客</h3>` +
   '<p>1. 把活动分享给微信好友，或生成海报发到朋友圈。</p>' +
   '<p>2. 客户参与后，你会在访客记录里看到他们。</p>' +
   '<p>3. 客户授权手机号后，请在 24 小时内跟进。</p>'
@@ -35,6 +35,6 @@ export const activities = subjects.map(([title, activityDesc], index): Activity 
     miniAppTitle: `${title}，快来试试`,
     miniAppImg: pictureUrl('cover', 8100 + index, title),
     miniAppPath: `/pages/activity/index?activityId=${activityId}`,
-    posterImg: pictureUrl('poster', 8100 + index, title),
+    posterImg: pictureUrl('greeting', 8100 + index, title),
   }
 })

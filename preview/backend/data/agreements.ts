@@ -1,6 +1,7 @@
 import type { Agreement } from '@/api/answers/agreement'
 import type { AgreementKey } from '@/slices/agreement'
 import { personalMemory } from '../memory'
+import { samplePeople } from './people'
 
 type Clause = readonly [heading: string, text: string]
 
@@ -65,4 +66,7 @@ export const agreements: Record<AgreementKey, Agreement> = {
 
 export type SignedVersions = Partial<Record<AgreementKey, string>>
 
-export const signedVersions = personalMemory((): SignedVersions => ({}))
+/** The sample client has begun to become a promoter. */
+export const signedVersions = personalMemory((uid): SignedVersions =>
+  uid === samplePeople.client ? { varno_cooperation: '1.0' } : {},
+)

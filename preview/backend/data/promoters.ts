@@ -6,6 +6,8 @@ import { experts, samplePeople, type Person } from './people'
 
 interface Signing {
   identity?: { name: string; idCardNoHiddenFour: string }
+  identityAttempts?: number
+  faceAttempts?: number
   isFaceChecked?: boolean
   /** The submitted contract, and how often its state has been asked for. */
   order?: { extraOrderId: string; arRole: ExpertRole; timesAsked: number }

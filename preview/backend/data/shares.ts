@@ -8,14 +8,14 @@ import type {
   Visitor,
   VisitorSort,
 } from '@/api/answers/ifa'
-import { personalMemory } from '../memory'
+import { memory, personalMemory } from '../memory'
 import { hoursAgo, pick, scatter, times } from '../samples'
 import { activities } from './activities'
 import { articleOf, articles, IMPORTED_ARTICLE, type SampleArticle } from './articles'
 import { bedtimeLessons } from './bedtimeClass'
 import { domesticInsurance } from './domesticInsurance'
 import { estates } from './estates'
-import { clients, personOf, type Person } from './people'
+import { clients, newPerson, personOf, type Person } from './people'
 import { productsOf } from './shops'
 
 /** What one person did with one share. */
@@ -33,6 +33,9 @@ export interface SampleShare {
   readonly visits: readonly Visit[]
 }
 
+/** The people whom an adviser's shares reach: the app's clients, and others who have only ever used WeChat. */
+export const contacts = memory(() => [...clients(), ...times(26, (index) => newPerson(30046 + index))].slice(0, 72))
+
 const ofArticle = ({ articleId, title, articleType }: SampleArticle): SharedContent => ({
   contentType: 'ARTICLE',
   contentId: articleId,
@@ -43,6 +46,7 @@ const ofArticle = ({ articleId, title, articleType }: SampleArticle): SharedCont
 function contentsOf(adviser: Person): SharedContent[] {
   const [activity, lesson] = [pick(activities, 0), pick(bedtimeLessons, 0)]
   const [{ basic }, { detail }] = [pick(domesticInsurance, 0), pick(estates, 0)]
+  const otherEstate = pick(estates, 1).detail
   const [own] = productsOf(adviser)
   const product = { contentType: 'PRODUCT' } as const
   const others: (SharedContent | undefined)[] = [
@@ -56,6 +60,8 @@ function contentsOf(adviser: Person): SharedContent[] {
     { contentType: 'MARKET_REVIEW', contentId: 1, title: '今日收评：沪指震荡收红，消费板块领涨' },
     own && { ...product, subContentType: 'SUB_OTHER', contentId: own.productId, title: own.productName },
     { contentType: 'ARTICLE', contentId: 9999, title: '去年的市场，给我们上了哪三课', isDeleted: true },
+    { contentType: 'ESTATE', contentId: otherEstate.estateId, title: otherEstate.estateName },
+    { contentType: 'POSTER', contentId: 1, title: '时间是复利的朋友' },
   ]
   return [...articles().slice(0, 13), articleOf(IMPORTED_ARTICLE)]
     .flatMap((article, index) => [article && ofArticle(article), others[index]])
@@ -64,7 +70,7 @@ function contentsOf(adviser: Person): SharedContent[] {
 
 /** Every third visitor forwards the share, and the next two come by way of them. */
 function visitsOf(place: number, hours: number) {
-  const personAt = (index: number) => pick(clients(), place * 3 + index)
+  const personAt = (index: number) => pick(contacts(), place * 3 + index)
   return times(scatter(place, 3, 14), (index): Visit => {
     const seed = place * 20 + index
     const viewTimes = scatter(seed, 1, 5)
@@ -107,10 +113,16 @@ export function registerShare(adviser: Person, content: SharedContent) {
 
 export const shareConfigsOf = personalMemory(() => new Map<ShareConfigType, UserShareConfig>())
 
-export const newEvents = personalMemory((uid) => ({ num: personOf(uid)?.isLCS ? 6 : 0 }))
+export const newEvents = personalMemory((uid) => ({ num: personOf(uid)?.isLCS ? 6 : 0, hasReadClues: false }))
 
 /** An adviser's remarks, by the visitor's union id. */
-export const remarksOf = personalMemory(() => new Map([['union-30001', '王姐（关注养老）']]))
+export const remarksOf = personalMemory(
+  () =>
+    new Map([
+      ['union-30001', '老同学（关注养老）'],
+      ['union-30004', '球友，想了解教育金'],
+    ]),
+)
 
 export const unionIdOf = ({ uid }: Person) => `union-${uid}`
 
@@ -156,7 +168,7 @@ export const sorted = <Row extends Attention>(rows: readonly Row[], sort: Visito
 
 /** Everybody who has looked at something of the adviser's, with what they looked at last. */
 export const audienceOf = (adviser: Person) =>
-  clients().flatMap((person) => {
+  contacts().flatMap((person) => {
     const visits = visitsBy(adviser, unionIdOf(person))
     return visits[0] ? { person, ...attentionOf(visits), lastViewed: visits[0].share.content } : []
   })

@@ -1,8 +1,8 @@
 import type { Client, ClientBinding, PageDTO } from '@/api/answers/client'
 import type { VisitorSort } from '@/api/answers/ifa'
 import type { BindFilter } from '@/slices/client'
-import { clients, type Person } from '../data/people'
-import { audienceOf, remarksOf, sorted, unionIdOf, visitorOf } from '../data/shares'
+import type { Person } from '../data/people'
+import { audienceOf, contacts, remarksOf, sorted, unionIdOf, visitorOf } from '../data/shares'
 import { found, pageOf, type Endpoints } from '../endpoint'
 import { pick } from '../samples'
 
@@ -10,8 +10,18 @@ interface Paged {
   pageDTO: PageDTO
 }
 
-const bindingOf = ({ uid }: Person) =>
-  pick<ClientBinding>(['BOUND', 'BOUND', 'NOT_BOUND', 'BOUND', 'BOUND', 'BOUND_WITH_OTHER', 'NOT_BOUND'], Number(uid))
+/** Five in eight are bound, which makes 45. */
+const bindings: ClientBinding[] = [
+  'BOUND',
+  'BOUND',
+  'NOT_BOUND',
+  'BOUND',
+  'BOUND',
+  'BOUND_WITH_OTHER',
+  'NOT_BOUND',
+  'BOUND',
+]
+const bindingOf = (person: Person) => pick(bindings, contacts().indexOf(person))
 
 const isOfFerro = ({ uid }: Person) => Number(uid) % 10 === 9
 
@@ -54,7 +64,7 @@ export const client: Endpoints = {
     return brioPageOf(rows, body)
   },
   'crm/query_customer_basic_info': ({ unionId }: { unionId: string }, { me }) => {
-    const person = found(clients().find((other) => unionIdOf(other) === unionId))
+    const person = found(contacts().find((other) => unionIdOf(other) === unionId))
     return {
       avatar: person.avatar,
       name: nameOf(person),

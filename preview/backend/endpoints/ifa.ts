@@ -13,6 +13,7 @@ import { personOf, type Person } from '../data/people'
 import { posters } from '../data/posters'
 import {
   attentionOf,
+  audienceOf,
   hasLeftMobile,
   newEvents,
   registerShare,
@@ -65,10 +66,11 @@ function byDay<Event extends { viewTime: number }>(events: readonly Event[]) {
 function footprintsOf(adviser: Person, { viewTimes, viewDuration, forwardTimes, lastViewTime }: Visit) {
   const { articleId, title } = pick(articles(), viewDuration)
   const sources = [
-    {},
-    { src: 'SOURCE_CARD', srcContentId: adviser.uid },
     { src: 'SOURCE_ARTICLE', srcContentId: articleId, srcTitle: title },
+    { src: 'SOURCE_CARD', srcContentId: adviser.uid },
     { src: 'SOURCE_POSTER' },
+    { src: 'SOURCE_MORNING_PAPER', srcContentId: '0', srcTitle: '财经早报' },
+    { subType: 'CARD_COPY' },
   ]
   const duration = Math.round(viewDuration / viewTimes)
   const timeOf = (index: number) => lastViewTime - index * 15 * HOUR
@@ -77,6 +79,19 @@ function footprintsOf(adviser: Person, { viewTimes, viewDuration, forwardTimes, 
     ...times<Footprint>(forwardTimes, (n) => ({ actionType: 'FORWARD', viewTime: timeOf(n) + duration })),
   ]
 }
+
+/** Every visit to every share of the adviser's, as the lists of views and forwards have it. */
+const visitRowsOf = (adviser: Person) =>
+  sharesOf(adviser).flatMap(({ shareId, content, visits }) =>
+    visits.map(({ person, via, ...attention }) => ({
+      shareId,
+      ...content,
+      ...attention,
+      uid: person.uid,
+      visitor: visitorOf(adviser, person),
+      forwardedViews: visits.filter((other) => other.via === person).length,
+    })),
+  )
 
 export const ifa: Endpoints = {
   'ifa/share': ({ contentType, subContentType, contentId, content }: SharedContent & { content?: string }, { me }) => {
@@ -89,10 +104,36 @@ export const ifa: Endpoints = {
   'article/get_share_config': ({ configType }: { configType: ShareConfigType }, { me }) =>
     shareConfigsOf(me).get(configType) ?? { iconType: 'USER_AVATAR', startTitle: '' },
 
-  'ifa/my_share': (paging: Paging, { me }) => ({
-    ...totalsOf(sharesOf(me).flatMap(({ visits }) => visits)),
-    shares: pageOf(sharesOf(me), paging).list.map(summaryOf),
-  }),
+  'ifa/my_share': (paging: Paging, { me }) => {
+    const totals = totalsOf(sharesOf(me).flatMap(({ visits }) => visits))
+    const clueNum = newEvents(me).hasReadClues ? 0 : totals.clueNum
+    return { ...totals, clueNum, shares: pageOf(sharesOf(me), paging).list.map(summaryOf) }
+  },
+  'ifa/visitors': (body: Paging & { sort?: VisitorSort; visitorType?: string }, { me }) => {
+    const wantsClues = body.visitorType === 'VISITOR_TYPE_CLUE'
+    if (wantsClues) newEvents(me).hasReadClues = true
+    const audience = audienceOf(me).filter(({ person }) => !wantsClues || hasLeftMobile(person))
+    const { list, total } = pageOf(sorted(audience, body.sort), body)
+    const visitors = list.map(({ person, lastViewed: { contentId, title, ...content }, ...attention }) => ({
+      ...content,
+      ...attention,
+      visitor: visitorOf(me, person),
+      lastViewContentId: contentId,
+      lastViewTitle: title,
+    }))
+    return { visitors, total }
+  },
+  'ifa/view_list': (body: Paging & { sort?: VisitorSort }, { me }) => {
+    const rows = sorted(visitRowsOf(me), body.sort)
+    return { viewList: pageOf(rows, body).list, total: attentionOf(rows).viewTimes }
+  },
+  'ifa/forward_list': (body: Paging & { sort?: VisitorSort | 'FORWARD_TIME' }, { me }) => {
+    const forwards = visitRowsOf(me)
+      .filter(({ forwardTimes }) => forwardTimes > 0)
+      .map(({ forwardedViews, ...row }) => ({ ...row, viewTimes: forwardedViews, lastForwardTime: row.lastViewTime }))
+    const rows = sorted(forwards, body.sort === 'FORWARD_TIME' ? 'VIEW_TIME' : body.sort)
+    return { forwardList: pageOf(rows, body).list, total: attentionOf(rows).forwardTimes }
+  },
   'ifa/share_articles': (paging: Paging, { me }) => {
     const shared = sharesOf(me).flatMap(({ content: { contentType, contentId = 0 }, shareTime }) => {
       const article = contentType === 'ARTICLE' && articleOf(contentId)

@@ -3,11 +3,39 @@ import { expertFor, signingOf, stepOf } from '../data/promoters'
 import { refuse, type Endpoints } from '../endpoint'
 import { qrCodeUrl } from '../pictures'
 
+/** Of the real-name check and of the face check. The preview's day never ends. */
+const ATTEMPTS_A_DAY = 3
+const ATTEMPTS_IN_ALL = 5
+
 export const rmSign: Endpoints = {
   'user/rm_sign/get_rm_sign_auth_status': (_, { viewer }) => ({ rmSignStatus: stepOf(viewer) }),
   'user/get_id_auth_status_by_rm': (_, { viewer }) => {
     const identity = viewer && signingOf(viewer).identity
     return { isEnum: identity ? 'ONE' : 'ZERO', ...identity }
+  },
+  // Nobody holds the private half of the preview's key, so the name decides: two or more Chinese characters pass.
+  'user/rm_id_auth_handle': ({ name = '', idCardNo }: { name?: string; idCardNo?: string }, { me }) => {
+    const signing = signingOf(me)
+    signing.identityAttempts = (signing.identityAttempts ?? 0) + 1
+    if (signing.identityAttempts > ATTEMPTS_IN_ALL) refuse(102018, '实名认证次数超出限制')
+    if (signing.identityAttempts > ATTEMPTS_A_DAY) refuse(102019, '实名认证当日次数超出限制')
+    if (!idCardNo || !/^[\p{Script=Han}·]{2,}$/u.test(name)) refuse(102016, '姓名与证件号不一致')
+    signing.identity = { name, idCardNoHiddenFour: '31010419900101****' }
+    return {}
+  },
+
+  'user/rm_sign/get_real_person_auth_token': (_, { me }) => {
+    if (me.roleList.includes('AR_FUND')) refuse(102017, '在职理财师不能签约RM')
+    const signing = signingOf(me)
+    signing.faceAttempts = (signing.faceAttempts ?? 0) + 1
+    if (signing.faceAttempts > ATTEMPTS_IN_ALL) refuse(102021, '人脸核验次数超过限制')
+    if (signing.faceAttempts > ATTEMPTS_A_DAY) refuse(102020, '人脸核验今日次数超过限制')
+    return { verifyToken: `face-${me.uid}-${signing.faceAttempts}` }
+  },
+  'user/rm_sign/get_real_person_auth_result': (_, { me }) => {
+    const signing = signingOf(me)
+    signing.isFaceChecked = Boolean(signing.faceAttempts)
+    return { realPersonAuthStatus: signing.isFaceChecked ? '1' : '0' }
   },
 
   'user/rm_sign/submit_silent_sign': ({ arRole }: { arRole: ExpertRole | '' }, { me }) => {

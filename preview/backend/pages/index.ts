@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { bridgePages } from './bridge'
 import { campaignPages } from './campaigns'
+import { promoterPages } from './promoters'
 import { signInPages } from './signIn'
 
 /** The pages that the app shows in web views. */
@@ -9,3 +10,4 @@ export const pages = new Hono()
 pages.route('/', signInPages)
 pages.route('/', bridgePages)
 pages.route('/', campaignPages)
+pages.route('/', promoterPages)

@@ -75,6 +75,28 @@ export interface VisitorRow extends Attention {
   readonly mobileClue?: boolean
 }
 
+/** A visitor of any of the adviser's shares, with the content that they viewed last. */
+export interface AudienceRow extends VisitorRow, Omit<SharedContent, 'contentId' | 'title'> {
+  readonly lastViewContentId?: Id
+  readonly lastViewTitle?: string
+}
+
+/** What one visitor did with one share. */
+export interface ViewRow extends VisitorRow, SharedContent {
+  readonly shareId: Id
+}
+
+/** One visitor's forwards of one share. */
+export interface ForwardRow extends SharedContent {
+  readonly shareId: Id
+  readonly uid?: string
+  readonly visitor?: Visitor
+  readonly forwardTimes: number
+  /** How often their forwards were viewed. */
+  readonly viewTimes: number
+  readonly lastForwardTime: number
+}
+
 export interface ShareDetail extends ShareTotals {
   readonly takeNum?: number
   readonly subContentType?: SubContentType
@@ -95,8 +117,13 @@ export interface Footprint {
   readonly isDeleted?: boolean
 }
 
+export interface FootprintDay {
+  readonly viewDate: number
+  readonly actions?: readonly Footprint[]
+}
+
 export interface ViewDetail {
-  readonly records?: readonly { readonly viewDate: number; readonly actions?: readonly Footprint[] }[]
+  readonly records?: readonly FootprintDay[]
 }
 
 export interface ForwardedView {
@@ -104,19 +131,29 @@ export interface ForwardedView {
   readonly viewTime: number
 }
 
+export interface ForwardDay {
+  readonly viewDate: number
+  readonly records?: readonly ForwardedView[]
+}
+
 /** Who opened what a visitor forwarded, day by day. */
 export interface ForwardDetail {
-  readonly records?: readonly { readonly viewDate: number; readonly records?: readonly ForwardedView[] }[]
+  readonly records?: readonly ForwardDay[]
 }
 
 export interface VisitorDetail {
   readonly visitor?: VisitorRow
-  readonly views?: readonly (SharedContent & Attention & { readonly shareId: Id })[]
+  readonly views?: readonly ViewRow[]
+}
+
+export interface TrackEntry extends SharedContent {
+  readonly visitor?: Visitor
+  readonly trackTime: number
 }
 
 /** The people through whom the adviser's shares reached a visitor. */
 export interface Track {
-  readonly list?: readonly (SharedContent & { readonly visitor?: Visitor; readonly trackTime: number })[]
+  readonly list?: readonly TrackEntry[]
 }
 
 export interface SharedArticle {
@@ -155,6 +192,9 @@ export interface IfaAnswers {
   'ifa/share_articles': { articles?: readonly SharedArticle[]; total: number }
   'ifa/poster_list_for_app': { list?: readonly Poster[]; total: number }
   'ifa/new_num': { num?: number }
+  'ifa/visitors': { visitors?: readonly AudienceRow[]; total?: number }
+  'ifa/view_list': { viewList?: readonly ViewRow[]; total?: number }
+  'ifa/forward_list': { forwardList?: readonly ForwardRow[]; total?: number }
   'ifa/share_detail': ShareDetail
   'ifa/view_detail': ViewDetail
   'ifa/forward_detail': ForwardDetail

@@ -36,6 +36,9 @@ export interface RmSignAnswers {
   'user/query_ifa_wx_bind_status': { bound?: boolean }
   'user/get_id_auth_status_by_rm': IdentityCheck
   'user/rm_sign/get_rm_sign_auth_status': { rmSignStatus?: StepKey }
+  'user/rm_sign/get_real_person_auth_token': { verifyToken?: string }
+  /** "1" is a pass. */
+  'user/rm_sign/get_real_person_auth_result': { realPersonAuthStatus?: string }
   'user/rm_sign/submit_silent_sign': Submission
   'user/rm_sign/query_rm_current_silent_sign_status': SilentSigning
   'front/get_ar_we_com_qr_code_by_ifaId': { qrCode?: string }
