@@ -16,6 +16,7 @@ function* getAgreement({ agreementKeys, callBack }: AgreementRequest) {
 function* fetchAgreementSign({ agreementSignVersions, callBack }: Signature) {
   const body = yield* execApiSaga(brioApi.agreement_sign, { params: { agreementSignVersions }, showLoading: false })
   callBack?.(body !== null)
+  return body !== null
 }
 
 export function* agreementFlow() {

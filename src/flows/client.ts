@@ -2,7 +2,13 @@ import { put } from 'typed-redux-saga'
 import { execApiSaga } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import { EIfaRole, getInvestorChannelId } from '@/slices/channels'
-import type { BoundRequest, InfoRequest, SearchRequest, VisitorsRequest } from '@/slices/client'
+import {
+  clientKey,
+  type BoundRequest,
+  type InfoRequest,
+  type SearchRequest,
+  type VisitorsRequest,
+} from '@/slices/client'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
@@ -56,7 +62,7 @@ function* clearUserByIfaAndName() {
 function* fetchCustomerBasicInfo({ uid, unionId, showLoading }: InfoRequest) {
   const params = { uid, unionId, investorChannelId: getInvestorChannelId() }
   const body = yield* execApiSaga(brioApi.crm_query_customer_basic_info, { params, showLoading })
-  if (body) yield* put(Actions.client.setCustomerBasicInfo({ unionId, customerBasicInfo: body }))
+  if (body) yield* put(Actions.client.setCustomerBasicInfo({ key: clientKey(params), customerBasicInfo: body }))
 }
 
 export function* clientFlow() {

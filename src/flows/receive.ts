@@ -1,8 +1,9 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import type { ActivitiesRequest, ActivityRequest } from '@/slices/receive'
 import { Actions } from '@/store/actions'
-import { requestFailed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { latest } from './workers'
 
 function* fetchActivityList({ pageNo, pageSize = 5, refreshing, showLoading }: ActivitiesRequest) {
@@ -12,8 +13,12 @@ function* fetchActivityList({ pageNo, pageSize = 5, refreshing, showLoading }: A
 }
 
 function* fetchActivityDetail({ activityId, showLoading = true }: ActivityRequest) {
-  const data = yield* execApiSaga(mainApi.act.visitor_activity_detail_for_app, { params: { activityId }, showLoading })
-  if (data?.detail) yield* put(Actions.receive.setActivityDetail({ detail: data.detail }))
+  const params = { activityId }
+  const result = yield* callApiSaga(mainApi.act.visitor_activity_detail_for_app, { params, showLoading })
+  const text = refusalOf(result)
+  if (text !== null) return yield* put(Actions.receive.setActivityDetail(failed({ activityId, text })))
+  const detail = result.data?.code === 0 && result.data.data?.detail
+  if (detail) yield* put(Actions.receive.setActivityDetail({ detail }))
 }
 
 export function* receiveFlow() {

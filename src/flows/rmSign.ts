@@ -29,7 +29,9 @@ function* getIdAuthStatusByRm({ showLoading, showToast }: CallFlags = {}) {
 
 function* getRmSignAuthStatus({ showLoading, showToast }: CallFlags = {}) {
   const body = yield* execApiSaga(brioApi.get_rm_sign_auth_status, { showLoading, showToast })
-  if (body) yield* put(Actions.rmSign.setRmSignStepKey({ stepKey: body.rmSignStatus }))
+  if (!body) return false
+  yield* put(Actions.rmSign.setRmSignStepKey({ stepKey: body.rmSignStatus }))
+  return true
 }
 
 function* submitSilentSign({ arRole = '', callBack, showLoading, showToast }: SubmitRequest) {

@@ -57,12 +57,15 @@ export interface Found {
 
 export interface InfoRequest {
   readonly uid?: string
-  readonly unionId: string
+  readonly unionId?: string
   readonly showLoading?: boolean
 }
 
+/** A client's place in `clientObj`. One who has registered without WeChat has no union id. */
+export const clientKey = ({ unionId, uid }: InfoRequest) => unionId || uid || ''
+
 export interface Info {
-  readonly unionId: string
+  readonly key: string
   readonly customerBasicInfo: ClientInfo
 }
 
@@ -75,7 +78,7 @@ interface BoundList extends Paging {
 export interface ClientState extends Partial<Visitors>, Partial<Readonly<Record<BindFilter, BoundList>>> {
   readonly visitorListPaging?: Paging
   readonly searchObj?: Partial<Found> & Paging
-  /** By union id. */
+  /** By `clientKey`. */
   readonly clientObj?: ById<ClientInfo>
 }
 
@@ -123,8 +126,8 @@ export const client = slice(initial, (on) => [
         : deepMerge(state, { searchObj: fetchFailed }),
   }),
 
-  on(Actions.client.setCustomerBasicInfo, (state, { unionId, customerBasicInfo }) =>
-    merge(state, { clientObj: { ...state.clientObj, [unionId]: customerBasicInfo } }),
+  on(Actions.client.setCustomerBasicInfo, (state, { key, customerBasicInfo }) =>
+    merge(state, { clientObj: { ...state.clientObj, [key]: customerBasicInfo } }),
   ),
   on(Actions.user.clear, () => initial),
 ])

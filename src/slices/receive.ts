@@ -25,11 +25,18 @@ export interface ActivityRequest {
   readonly showLoading?: boolean
 }
 
+export interface Refusal {
+  readonly activityId: Id
+  readonly text: string
+}
+
 export interface ReceiveVisitorsState extends Paging {
   readonly list: readonly Activity[]
   readonly total: number
   /** The activity that was fetched last, which may not yet be the one that a screen has asked for. */
   readonly detail: Partial<Activity>
+  /** The server's message when it has refused the last activity that was asked for, usually because that has ended. */
+  readonly refusal?: Refusal
 }
 
 const initial: ReceiveVisitorsState = { total: 0, list: [], detail: {} }
@@ -48,5 +55,9 @@ export const receiveVisitors = slice(initial, (on) => [
       }),
     throw: (state) => merge(state, fetchFailed),
   }),
-  on(Actions.receive.setActivityDetail, (state, { detail }) => merge(state, { detail })),
+  on(Actions.receive.fetchActivityDetail, (state) => merge(state, { refusal: undefined })),
+  on(Actions.receive.setActivityDetail, {
+    next: (state, { detail }) => merge(state, { detail }),
+    throw: (state, { activityId, text }) => merge(state, { refusal: { activityId, text } }),
+  }),
 ])

@@ -540,7 +540,7 @@ export const Actions = catalog({
     fetchActivityList: of<Receive.ActivitiesRequest>(),
     setActivityList: of<Receive.ActivitiesPage>(),
     fetchActivityDetail: of<Receive.ActivityRequest>(),
-    setActivityDetail: of<Pick<Receive.ReceiveVisitorsState, 'detail'>>(),
+    setActivityDetail: of<Pick<Receive.ReceiveVisitorsState, 'detail'>, Receive.Refusal>(),
   },
   weChat: {
     getWxACode: of<WeChat.CodeRequest>(),
