@@ -53,6 +53,15 @@ const built = {
   earnCashPageId: process.env.EXPO_PUBLIC_EARN_CASH_PAGE_ID || 'earn-cash',
   guidePageId: process.env.EXPO_PUBLIC_GUIDE_PAGE_ID || 'guide',
 
+  /** The campaign page that introduces the promoter scheme, and the host and name of the scheme's notice page. */
+  promoterPageId: process.env.EXPO_PUBLIC_PROMOTER_PAGE_ID || 'promoter',
+  noticePageHost: process.env.EXPO_PUBLIC_NOTICE_PAGE_HOST || previewOrigin,
+  noticePageId: process.env.EXPO_PUBLIC_NOTICE_PAGE_ID || 'promoter-notice',
+  /** The campaign page that opens in place of a shared activity, in a WeChat that has no mini programs. */
+  activityFallbackPageId: process.env.EXPO_PUBLIC_ACTIVITY_FALLBACK_PAGE_ID || 'activity',
+  /** The thumbnail of a shared binding link. */
+  bindShareImageUrl: process.env.EXPO_PUBLIC_BIND_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/124.svg`,
+
   /** The API host of a developer environment, with `{name}` where the environment's name goes. */
   testEnvHost: process.env.EXPO_PUBLIC_TEST_ENV_HOST || `${previewOrigin}/env/test/{name}`,
   devEnvHost: process.env.EXPO_PUBLIC_DEV_ENV_HOST || `${previewOrigin}/env/dev/{name}`,

@@ -2,7 +2,7 @@ import type { ParamListBase } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { ComponentType } from 'react'
 import type { Article } from '@/api/answers/article'
-import type { Poster } from '@/api/answers/ifa'
+import type { ContentType, ForwardRow, Poster, SharedContent, ViewRow } from '@/api/answers/ifa'
 import type { ShopProduct } from '@/api/answers/shop'
 import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Linkable } from '@/features/products/goProductDetail'
@@ -10,6 +10,14 @@ import type { OwnPoster, ShareContent } from '@/features/share/ShareItem'
 import type { Binding } from '@/features/signIn/accounts'
 import type { SearchScope } from '@/screens/home/search/searchTabs'
 import type { HeaderProps } from '@/screens/web/webHeader'
+import type { SignResult } from '@/slices/rmSign'
+
+/** One visitor and one share. */
+interface VisitParams {
+  unionId?: string
+  openId?: string
+  shareId: number | string
+}
 
 /** The parameters of every screen: `unknown` until it is built. Those that come from a link are texts. */
 export interface Routes {
@@ -61,30 +69,31 @@ export interface Routes {
     }
 
   // client
-  Client: unknown
-  ShareDetail: unknown
-  BrowseDetail: unknown
-  ForwardDetail: unknown
-  ShareTracker: unknown
-  VisitorDetail: unknown
-  VisitorsList: unknown
-  ViewsList: unknown
-  ForwardList: unknown
-  ShareArticles: unknown
-  ArticleForward: unknown
-  ReceiveVisitors: unknown
-  ReceiveVisitorsExplain: unknown
-  ReceiveVisitorsDetail: unknown
-  ClueList: unknown
-  ImportHelp: unknown
-  bindRelationship: unknown
-  NoticeScreen: unknown
-  ClientSearch: unknown
-  ClientInfo: unknown
-  AuthScreen: unknown
-  SignStep: unknown
-  ACNScreen: unknown
-  SignResult: unknown
+  Client: undefined
+  ShareDetail: Partial<SharedContent> & { shareId: number | string }
+  BrowseDetail: Partial<SharedContent> & VisitParams & { visitorInfo?: Partial<ViewRow> }
+  ForwardDetail: VisitParams & { uid?: string; visitorInfo?: Partial<ForwardRow> }
+  ShareTracker: undefined
+  VisitorDetail: Partial<SharedContent> &
+    Partial<VisitParams> & { uid?: string; initialPage?: number | string; contentTypeFrom?: ContentType }
+  VisitorsList: { visitorTotal?: number | string }
+  ViewsList: { viewTotal?: number | string }
+  ForwardList: { forwardTotal?: number | string }
+  ShareArticles: undefined
+  ArticleForward: { sceneId?: number | string }
+  ReceiveVisitors: undefined
+  ReceiveVisitorsExplain: undefined
+  ReceiveVisitorsDetail: { activityId: number | string }
+  ClueList: { onFetched?: () => void }
+  ImportHelp: undefined
+  bindRelationship: { channel?: string }
+  NoticeScreen: undefined
+  ClientSearch: undefined
+  ClientInfo: { unionId: string }
+  AuthScreen: undefined
+  SignStep: undefined
+  ACNScreen: undefined
+  SignResult: { result?: SignResult }
 
   // master
   Master: unknown
@@ -416,30 +425,38 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   },
 
   // client
-  Client: { load: comingSoon, inside: 'Main' },
-  ShareDetail: { load: comingSoon },
-  BrowseDetail: { load: comingSoon },
-  ForwardDetail: { load: comingSoon },
-  ShareTracker: { load: comingSoon, header: '访客分析' },
-  VisitorDetail: { load: comingSoon },
-  VisitorsList: { load: comingSoon },
-  ViewsList: { load: comingSoon },
-  ForwardList: { load: comingSoon },
-  ShareArticles: { load: comingSoon },
-  ArticleForward: { load: comingSoon },
-  ReceiveVisitors: { load: comingSoon },
-  ReceiveVisitorsExplain: { load: comingSoon, header: '获客活动使用说明', largeTitle: true },
-  ReceiveVisitorsDetail: { load: comingSoon, header: false },
-  ClueList: { load: comingSoon },
-  ImportHelp: { load: comingSoon },
-  bindRelationship: { load: comingSoon, header: false, gestures: false },
-  NoticeScreen: { load: comingSoon, header: false },
-  ClientSearch: { load: comingSoon, header: '搜索' },
-  ClientInfo: { load: comingSoon, header: '客户信息' },
-  AuthScreen: { load: comingSoon, header: '实名认证' },
-  SignStep: { load: comingSoon },
-  ACNScreen: { load: comingSoon, header: false },
-  SignResult: { load: comingSoon, header: false },
+  Client: { load: () => import('@/screens/client/clients/Client'), inside: 'Main' },
+  ShareDetail: { load: () => import('@/screens/client/visitors/ShareDetail'), header: '分享详情' },
+  BrowseDetail: { load: () => import('@/screens/client/visitors/BrowseDetail'), header: '浏览详情' },
+  ForwardDetail: { load: () => import('@/screens/client/visitors/ForwardDetail'), header: '转发详情' },
+  ShareTracker: { load: () => import('@/screens/client/visitors/Analytics'), header: '访客分析' },
+  VisitorDetail: { load: () => import('@/screens/client/clients/VisitorDetail'), header: '客户详情' },
+  VisitorsList: { load: () => import('@/screens/client/visitors/VisitorsList'), header: '访客数' },
+  ViewsList: { load: () => import('@/screens/client/visitors/ViewsList'), header: '浏览数' },
+  ForwardList: { load: () => import('@/screens/client/visitors/ForwardList'), header: '转发数' },
+  ShareArticles: { load: () => import('@/screens/client/forwarding/ShareArticles'), header: '历史转发的文章' },
+  ArticleForward: { load: () => import('@/screens/client/forwarding/ArticleForward'), header: '文章转发' },
+  ReceiveVisitors: { load: () => import('@/screens/client/acquisition/ReceiveVisitors'), header: '获客活动' },
+  ReceiveVisitorsExplain: {
+    load: () => import('@/screens/client/acquisition/ReceiveVisitorsExplain'),
+    header: '获客活动使用说明',
+    largeTitle: true,
+  },
+  ReceiveVisitorsDetail: { load: () => import('@/screens/client/acquisition/ReceiveVisitorsDetail'), header: false },
+  ClueList: { load: () => import('@/screens/client/visitors/ClueListScreen'), header: '访客线索' },
+  ImportHelp: { load: () => import('@/screens/client/forwarding/ImportHelp'), header: '导入微信公众号文章' },
+  bindRelationship: {
+    load: () => import('@/screens/client/clients/BindRelationshipScreen'),
+    header: false,
+    gestures: false,
+  },
+  NoticeScreen: { load: () => import('@/screens/client/rmSign/NoticeScreen'), header: false },
+  ClientSearch: { load: () => import('@/screens/client/clients/ClientSearch'), header: '搜索' },
+  ClientInfo: { load: () => import('@/screens/client/clients/ClientInfo'), header: '客户信息' },
+  AuthScreen: { load: () => import('@/screens/client/rmSign/AuthScreen'), header: '实名认证' },
+  SignStep: { load: () => import('@/screens/client/rmSign/SignStep') },
+  ACNScreen: { load: () => import('@/screens/client/rmSign/ACNScreen'), header: false },
+  SignResult: { load: () => import('@/screens/client/rmSign/SignResult'), header: false },
 
   // master
   Master: { load: comingSoon },

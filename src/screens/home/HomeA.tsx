@@ -9,7 +9,13 @@ import type { RenderItem } from '@/components/lists/RowList'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { checkClipboardArticle } from '@/features/articles/ImportArticle'
-import { ActivityShareCell, ArticleShareCell, cellHeights, FirstShareCell, PosterShareCell } from '@/features/feed/ShareCells'
+import {
+  ActivityShareCell,
+  ArticleShareCell,
+  cellHeights,
+  FirstShareCell,
+  PosterShareCell,
+} from '@/features/feed/ShareCells'
 import { EWeShareType } from '@/features/feed/weShare'
 import { addBackgroundTimeoutListener } from '@/navigation/backgroundTimeout'
 import { useScrollOffset } from '@/platform/scrollOffset'

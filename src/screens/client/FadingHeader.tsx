@@ -1,0 +1,38 @@
+import { Animated, View } from 'react-native'
+import { Color } from '@/components/Color'
+import { PageHeader } from '@/components/headers/PageHeader'
+import Icon from '@/components/icons/Icon'
+import { HEADER_HEIGHT } from '@/components/screenMetrics'
+import { StyleSheet } from '@/components/StyleSheet'
+import { NavigationService } from '@/navigation/NavigationService'
+
+/** The scroll offset at which the title bar has fully come. */
+export const FADE_DISTANCE = 150
+
+/** A back button over the picture at the top of a page. It gives way to a white title bar as the page scrolls. */
+export function FadingHeader({ title, scrollY }: { title?: string; scrollY: Animated.Value }) {
+  const fade = (from: number, to: number) => ({
+    opacity: scrollY.interpolate({ inputRange: [0, FADE_DISTANCE], outputRange: [from, to], extrapolate: 'clamp' }),
+  })
+  const roundBack = {
+    icon: <Icon name="backO" size={styles.back} />,
+    'aria-label': '返回',
+    onPress: () => NavigationService.back(),
+  }
+
+  return (
+    <View style={styles.header}>
+      <Animated.View aria-hidden style={[StyleSheet.absoluteFill, fade(0, 1)]}>
+        <PageHeader title={title} background={Color.card} />
+      </Animated.View>
+      <Animated.View style={fade(1, 0)}>
+        <PageHeader left={roundBack} background="transparent" />
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, right: 0, left: 0, height: HEADER_HEIGHT },
+  back: { width: '61px', height: '61px' },
+})

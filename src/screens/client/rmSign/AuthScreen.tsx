@@ -1,0 +1,7 @@
+import { signedInOnly } from '@/screens/client/signedInOnly'
+import { RealNameAuthForm } from './RealNameAuthForm'
+
+/** The real-name check on its own, outside the promoter signing. */
+export default signedInOnly(function AuthScreen() {
+  return <RealNameAuthForm onlyAuth />
+})

@@ -1,0 +1,79 @@
+import { useIsFocused } from '@react-navigation/native'
+import { Image } from 'expo-image'
+import { useEffect, useState } from 'react'
+import logo from '@/assets/rmSign/logo.png'
+import { useHeader } from '@/components/headers/useHeader'
+import { ErrorState } from '@/components/states/ErrorState'
+import { Waiting } from '@/components/states/Waiting'
+import { StyleSheet } from '@/components/StyleSheet'
+import { NavigationService } from '@/navigation/NavigationService'
+import { signedInOnly } from '@/screens/client/signedInOnly'
+import { ESignResult, EStepKey } from '@/slices/rmSign'
+import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useDispatch, useStore } from '@/store/hooks'
+import { AgreementSignStep } from './AgreementSignStep'
+import { ExpertChoiceStep } from './ExpertChoiceStep'
+import { FaceVerifyStep } from './FaceVerifyStep'
+import { RealNameAuthForm } from './RealNameAuthForm'
+import { SignStepHeader } from './SignStepHeader'
+
+/** Carries a user through the steps by which they become a promoter. */
+export default signedInOnly(function SignStep() {
+  const stepKey = useStore((state) => state.rmSign.stepKey) ?? EStepKey.id_auth
+  const hasWeChat = useStore((state) => Boolean(state.user.weChat))
+  const dispatch = useDispatch()
+  const isFocused = useIsFocused()
+  const [attempt, setAttempt] = useState(0)
+  const [response, setResponse] = useState<{ attempt: number; isAnswered: boolean }>()
+
+  // Binding WeChat changes the step on the server too.
+  useEffect(() => {
+    dispatchAndWait(Actions.rmSign.getRmSignAuthStatus()).then((isAnswered) => setResponse({ attempt, isAnswered }))
+  }, [attempt, hasWeChat])
+
+  useEffect(() => {
+    if (stepKey === EStepKey.wx_bind && hasWeChat) dispatch(Actions.rmSign.setRmSignStepKey({ stepKey: EStepKey.face }))
+  }, [dispatch, hasWeChat, stepKey])
+
+  // Only the server's answer counts: right after the agreement was signed, the stored step still asks for it.
+  const lacksAgreement = stepKey === EStepKey.confirm_agreement && response?.isAnswered
+  useEffect(() => {
+    if (!isFocused) return
+    if (stepKey === EStepKey.complete) NavigationService.replace('SignResult', { result: ESignResult.none })
+    else if (lacksAgreement) NavigationService.replace('ACNScreen')
+  }, [isFocused, lacksAgreement, stepKey])
+
+  // The logo reaches up into the header.
+  useHeader({ background: 'transparent' })
+
+  function renderStep() {
+    switch (stepKey) {
+      case EStepKey.confirm_agreement: {
+        const hasFailed = response?.attempt === attempt && !response.isAnswered
+        return hasFailed ? <ErrorState onRetry={() => setAttempt(attempt + 1)} /> : <Waiting />
+      }
+      case EStepKey.id_auth:
+      case EStepKey.wx_bind:
+        return <RealNameAuthForm />
+      case EStepKey.face:
+        return <FaceVerifyStep />
+      case EStepKey.choice:
+        return <ExpertChoiceStep />
+      case EStepKey.signed:
+        return <AgreementSignStep />
+    }
+  }
+
+  return (
+    <>
+      <Image source={logo} alt="Varnolo推广官" style={styles.logo} />
+      <SignStepHeader stepKey={stepKey} />
+      {renderStep()}
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  logo: { width: '319px', height: '64px', alignSelf: 'center', marginTop: '-32px', marginBottom: '34px' },
+})

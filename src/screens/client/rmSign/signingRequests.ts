@@ -1,0 +1,25 @@
+// The requests by which a promoter's contract is signed, as promises.
+import type { Submission } from '@/api/answers/rmSign'
+import type { BrioBody } from '@/api/brio'
+import { Toast } from '@/overlays/Toast'
+import { ESignResult, type ExpertRole, type SignResult } from '@/slices/rmSign'
+import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+
+/** Gives the order's id once the server has accepted the contract. Otherwise it tells the user why not. */
+export async function submitContract(arRole: ExpertRole | undefined) {
+  let answer: BrioBody<Submission> | undefined
+  await dispatchAndWait(Actions.rmSign.submitSilentSign({ arRole, callBack: (body) => (answer = body) }))
+
+  const { code, msg, applyStatus, extraOrderId } = answer ?? {}
+  if (code === '0' && applyStatus === 'APPLY_SUCCESS' && extraOrderId) return extraOrderId
+  Toast.show({ message: (code !== '0' && msg) || '提交签约失败' })
+}
+
+/** Polls for the outcome of a submitted contract. It is still "progressing" when the poll's time has run out. */
+export async function pollContract(extraOrderId: string) {
+  let result: SignResult = ESignResult.progressing
+  const callBack = (signing?: object) => (result = signing ? ESignResult.success : ESignResult.fail)
+  await dispatchAndWait(Actions.rmSign.queryRmCurrentSilentSignStatus({ extraOrderId, callBack }))
+  return result as SignResult
+}
