@@ -12,6 +12,9 @@ const persistDuration: ExpiryRules = {}
 
 const keptSlices = ['app', 'user', 'global'] as const satisfies (keyof RootState)[]
 
+/** By slice, what is written in place of the session key and of the applicants' names and phone numbers. */
+const neverStored: Partial<Record<string, object>> = { app: { skey: '' }, user: { audit: undefined } }
+
 type Stored = Partial<Record<string, unknown>> & { _persist?: { version?: number }; app?: Partial<AppState> }
 
 function survivesVersionChange(key: string) {
@@ -31,7 +34,7 @@ export function createPersistConfig(rules = persistDuration): PersistConfig<Root
   const expiry = createExpiry(rules)
 
   const toStorage = (slice: Record<string, unknown>, key: string | number | symbol) =>
-    expiry.stamp(String(key), key === 'app' ? { ...slice, skey: '' } : slice)
+    expiry.stamp(String(key), { ...slice, ...neverStored[String(key)] })
 
   function reconcile(stored: Stored, _: RootState, state: RootState) {
     const isSameVersion = stored._persist?.version === appConfig.purgeVersion
