@@ -1,7 +1,9 @@
 import { put } from 'typed-redux-saga'
 import type { CircleItem } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi, type MainBody } from '@/api/client'
+import type { HttpResult } from '@/api/http'
+import { refusalOf } from '@/api/refusal'
 import { Toast } from '@/overlays/Toast'
 import type { CircleRequest, DetailRequest, QuestionsRequest } from '@/slices/adviser'
 import { addToCount } from '@/slices/counts'
@@ -31,35 +33,36 @@ function* keepCounters(circle: readonly CircleItem[] | undefined) {
     yield* put(Actions.comment.setCommentObject({ commentType: 'TOPIC', objs: keyBy(opinions, 'commentId') }))
 }
 
-/** Gives whether the detail came. */
-export function* loadAdviser({ uid, detailFrom, showLoading }: DetailRequest & { uid: Id }) {
-  const data = yield* execApiSaga(mainApi.master.detail, { params: { uid, detailFrom }, showLoading })
-  if (!data) return false
+function* reportFailure(result: HttpResult<MainBody>, onFailure: DetailRequest['onFailure']) {
+  yield* put(setMasterDetail(requestFailed))
+  onFailure?.(refusalOf(result))
+}
+
+export function* loadAdviser({ uid, detailFrom, showLoading, onFailure }: DetailRequest & { uid: Id }) {
+  const result = yield* callApiSaga(mainApi.master.detail, { params: { uid, detailFrom }, showLoading })
+  const data = result.data?.code === 0 && result.data.data
+  if (!data) return yield* reportFailure(result, onFailure)
 
   const { quota, masterCircle, profile, isFollow = false } = data
   yield* keepQuestions(quota?.getFrontList)
   yield* keepCounters(masterCircle)
   if (profile) yield* put(setMasterFollow({ [uid]: { uid, isFollow, fansCount: profile.fansCount ?? 0 } }))
   yield* put(setMasterDetail({ masterList: [{ ...data, uid: String(uid) }], isDetail: true }))
-  return true
 }
 
-function* loadInstitution({ instituteId, showLoading }: DetailRequest) {
-  const data = yield* execApiSaga(mainApi.institute.detail, { params: { instituteId }, showLoading })
-  if (!data) return false
+function* loadInstitution({ instituteId, showLoading, onFailure }: DetailRequest) {
+  const result = yield* callApiSaga(mainApi.institute.detail, { params: { instituteId }, showLoading })
+  const data = result.data?.code === 0 && result.data.data
+  if (!data) return yield* reportFailure(result, onFailure)
 
   const uid = String(instituteId)
   const { isFollow = false, fansCount = 0 } = data
   yield* put(setMasterDetail({ masterList: [{ ...data, uid }], isDetail: true }))
   yield* put(setMasterFollow({ [uid]: { uid, isFollow, fansCount } }))
-  return true
 }
 
 function* fetchMasterDetail({ uid, ...request }: DetailRequest) {
-  const came = yield* uid ? loadAdviser({ uid, ...request }) : loadInstitution(request)
-  if (came) return
-  yield* put(setMasterDetail(requestFailed))
-  request.onFailure?.()
+  yield* uid ? loadAdviser({ uid, ...request }) : loadInstitution(request)
 }
 
 function* fetchMasterCircle({ uid, pageNo, pageSize, lastTime }: CircleRequest) {

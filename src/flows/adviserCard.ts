@@ -1,7 +1,8 @@
 import { put } from 'typed-redux-saga'
 import type { AdviserProfile } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { BaseEdit, CardEdit, CardRequest } from '@/slices/adviserCard'
@@ -14,9 +15,13 @@ import { latest, read } from './workers'
 
 const { setMasterCard, setPecList } = Actions.masterCard
 
-function* fetchMasterCard({ uid, refresh, showLoading }: CardRequest) {
-  const masterCard = yield* execApiSaga(mainApi.master.card, { params: { uid }, showLoading })
-  if (!masterCard) return yield* put(setMasterCard(requestFailed))
+function* fetchMasterCard({ uid, refresh, showLoading, onFailure }: CardRequest) {
+  const result = yield* callApiSaga(mainApi.master.card, { params: { uid }, showLoading })
+  const masterCard = result.data?.code === 0 && result.data.data
+  if (!masterCard) {
+    onFailure?.(refusalOf(result))
+    return yield* put(setMasterCard(requestFailed))
+  }
   yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow: masterCard.isFollow ?? false } }))
   yield* put(setMasterCard({ masterCard, uid, refresh }))
 }

@@ -25,7 +25,8 @@ export interface DetailRequest extends LoadFlags {
   readonly uid?: Id
   readonly instituteId?: Id
   readonly detailFrom?: 'FROM_DETAIL'
-  readonly onFailure?: () => void
+  /** Gets the server's message when it refuses, and null when a retry may help. */
+  readonly onFailure?: (refusal: string | null) => void
 }
 
 /** An adviser or an institution, from a list or from a detail. */
