@@ -73,6 +73,8 @@ const built = {
   officialAccountId: process.env.EXPO_PUBLIC_OFFICIAL_ACCOUNT_ID || 'varnoservice',
   /** How the address of every official account's article begins. */
   weChatArticlePrefix: process.env.EXPO_PUBLIC_WECHAT_ARTICLE_PREFIX || 'https://mp.weixin.qq.com/',
+  /** The host of the link in a person's own WeChat QR code. */
+  weChatContactHost: process.env.EXPO_PUBLIC_WECHAT_CONTACT_HOST || 'u.wechat.com',
 
   /** Encrypts an identity-card number for the brio platform: RSA, as a PEM block. */
   encryptPublicKey: process.env.EXPO_PUBLIC_ENCRYPT_PUBLIC_KEY || previewPublicKey,

@@ -5,7 +5,7 @@ import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { within } from '@/platform/timing'
 import { WebFrame } from '@/platform/WebFrame'
 import { parseMessage, type PageMessage, type WebFrameHandle } from '@/platform/webPage'
-import { canvasScript, READY, type PageRequest, type Painting } from './canvas.page'
+import { canvasScript, READY, type PageRequest, type Painting, type Scan } from './canvas.page'
 
 /** A page that is silent for so long is taken for dead. */
 const PATIENCE = 15_000
@@ -20,6 +20,8 @@ export interface Canvas {
   load(uri: string): Promise<number>
   /** The finished picture, as the data URL of a PNG. */
   paint(painting: Painting): Promise<string>
+  /** The brightness of each of the picture's pixels, row by row. */
+  scan(scan: Scan): Promise<Uint8Array>
   isAlive(): Promise<boolean>
   close(): void
 }
@@ -87,6 +89,10 @@ export async function openCanvas(): Promise<Canvas> {
       // A canvas that found no memory exports "data:,".
       if (!result.startsWith('data:image/')) throw new Error('The poster is too large')
       return result
+    },
+    async scan(scan) {
+      const { result } = await ask({ type: 'scan', ...scan })
+      return Uint8Array.from(atob(result), (byte) => byte.charCodeAt(0))
     },
     isAlive: () => ask({ type: 'ping' }, PING_PATIENCE).then(Boolean, () => false),
     close,

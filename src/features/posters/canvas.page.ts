@@ -44,9 +44,15 @@ export interface Painting {
   readonly commands: readonly Command[]
 }
 
+/** A loaded picture, and the size at which its pixels are read. */
+export type Scan = Pick<PictureCommand, 'picture' | 'width' | 'height'>
+
 /** Sent with an `id`, and answered by `{ id, result }`, where a failure has no result. */
 export type PageRequest =
-  { readonly type: 'ping' } | { readonly type: 'load'; readonly uri: string } | ({ readonly type: 'paint' } & Painting)
+  | { readonly type: 'ping' }
+  | { readonly type: 'load'; readonly uri: string }
+  | ({ readonly type: 'paint' } & Painting)
+  | ({ readonly type: 'scan' } & Scan)
 
 /** The id under which the page says that it listens. */
 export const READY = 0
@@ -119,11 +125,28 @@ export const canvasScript = pageScript(() => {
     return poster
   }
 
+  function scan({ picture, width, height }: Scan) {
+    const canvas = Object.assign(document.createElement('canvas'), { width, height })
+    const pen = canvas.getContext('2d')!
+    // Transparent pixels would read as black.
+    paintRect(pen, { kind: 'rect', x: 0, y: 0, width, height, color: '#fff' }, 1)
+    paintPicture(pen, { kind: 'picture', picture, x: 0, y: 0, width, height })
+    const { data } = pen.getImageData(0, 0, width, height)
+    let greys = ''
+    for (let at = 0; at < data.length; at += 4) {
+      greys += String.fromCharCode((data[at]! + 2 * data[at + 1]! + data[at + 2]!) >> 2)
+    }
+    canvas.width = canvas.height = 0
+    pictures.clear()
+    return btoa(greys)
+  }
+
   document.addEventListener('message', (event) => {
     if (!(event instanceof MessageEvent)) return
     const request: PageRequest & { id: number } = JSON.parse(event.data)
     try {
       if (request.type === 'load') load(request.id, request.uri)
+      else if (request.type === 'scan') answer(request.id, scan(request))
       else answer(request.id, request.type === 'paint' ? paint(request) : 'here')
     } catch {
       answer(request.id)
