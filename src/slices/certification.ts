@@ -35,7 +35,8 @@ export interface Decision {
   /** Whether the applicant has only registered, or has submitted a credential. */
   readonly sourceType: 'REGISTER' | 'SUBMIT'
   readonly authId?: Id
-  readonly uid: Id
+  /** A rejection names only the application. */
+  readonly uid?: Id
   readonly authStatus: 'PASS' | 'REFUSE'
   readonly refuseReason?: string
   readonly name?: string

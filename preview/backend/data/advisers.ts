@@ -26,7 +26,11 @@ export const certificates: readonly Certificate[] = [
   '注册会计师',
   '基金从业资格',
   '证券从业资格',
-].map((selectName, index) => ({ selectId: index + 1, selectName, iconLink: pictureUrl('square', index, selectName) }))
+].map((selectName, index) => ({
+  selectId: index + 1,
+  selectName,
+  iconLink: pictureUrl('certificate', index, selectName),
+}))
 
 const mottos = [
   '先守住底线，再谈收益',
@@ -70,7 +74,7 @@ export const resumeOf = personalMemory((uid): Resume => {
     intro: paragraphs.join('\n'),
     resume: paragraphs.map((text) => `<p>${text}</p>`).join(''),
     resumeCheckStatus: 'RESUME_PASS',
-    pecList: times(1 + (seed % 2), (index) => pick(certificates, seed + index * 2)),
+    pecList: times(2 + (seed % 2), (index) => pick(certificates, seed + index * 2)),
     workExp: [
       { name: person.company ?? '', job: person.position ?? '', startTime: yearsAgo(4), endTime: '0' },
       { name: pick(formerEmployers, seed), job: '理财经理', startTime: yearsAgo(years), endTime: yearsAgo(4) },

@@ -63,6 +63,26 @@ function greeting(seed: number, title: string) {
   return svg(750, 878, placed(0, -340, 1, ...picture), ornament(58, ink), lettering(title, setting))
 }
 
+/** A framed diploma with a seal. */
+function certificate(seed: number, title: string) {
+  const ink = pick(['#27406E', '#8A6A2B', '#2C7268', '#8C3B32', '#3D4654'], seed)
+  return svg(
+    496,
+    372,
+    box(0, 0, 496, 372, 0, ink),
+    box(14, 14, 468, 344, 4, '#FDFAF1'),
+    line('M30 30h436v312H30z', '#D9C28C', 2),
+    line('M168 72h60M268 72h60', '#CAA85D', 2),
+    shape('M248 62l10 10-10 10-10-10z', '#CAA85D'),
+    lettering(title, { x: 248, y: 152, width: 390, size: 48, lines: 1, ink, anchor: 'middle', family: 'serif' }),
+    faint(0.16, line('M76 248h220M76 274h170M76 300h110', ink, 7)),
+    shape('M366 284l-12 48 20-10 12 14 6-46zM406 284l12 48-20-10-12 14-6-46z', ink),
+    circle(386, 268, 36, '#CAA85D'),
+    circle(386, 268, 28, '#E6CF9A'),
+    line('M373 268l9 10 18-20', '#8A6A2B', 5),
+  )
+}
+
 export const layouts = {
   cover: card({
     width: 690,
@@ -110,4 +130,5 @@ export const layouts = {
   poster,
   greeting,
   marker,
+  certificate,
 }

@@ -42,7 +42,7 @@ export const institution: Endpoints = {
       name: nickname,
       intro: `${nickname}${briefIntro}，坚持独立研究，定期发布市场观点与投资者教育内容。`,
       logo: avatar,
-      picture: pictureUrl('cover', Number(uid)),
+      picture: pictureUrl('greeting', Number(uid)),
       detail: [banner, ...sections],
       isFollow: isFollowing(viewer, uid),
       fansCount: fansCountOf(uid),
