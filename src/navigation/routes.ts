@@ -1,14 +1,23 @@
 import type { ParamListBase } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { ComponentType } from 'react'
+import type { Certificate, Education, WorkExperience } from '@/api/answers/adviser'
 import type { Article } from '@/api/answers/article'
+<<<<<<< HEAD
 import type { ContentType, ForwardRow, Poster, SharedContent, ViewRow } from '@/api/answers/ifa'
+=======
+import type { Application } from '@/api/answers/certification'
+import type { Poster } from '@/api/answers/ifa'
+>>>>>>> 66fb98b (master: add the business card with its editors, the directory and certification)
 import type { ShopProduct } from '@/api/answers/shop'
 import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Linkable } from '@/features/products/goProductDetail'
 import type { OwnPoster, ShareContent } from '@/features/share/ShareItem'
 import type { Binding } from '@/features/signIn/accounts'
 import type { SearchScope } from '@/screens/home/search/searchTabs'
+import type { Applicant } from '@/screens/master/certification/AuthType'
+import type { PageStyle } from '@/screens/master/editor/cardFields'
+import type { ExpPageType } from '@/screens/master/editor/experiences'
 import type { HeaderProps } from '@/screens/web/webHeader'
 import type { SignResult } from '@/slices/rmSign'
 
@@ -96,26 +105,26 @@ export interface Routes {
   SignResult: { result?: SignResult }
 
   // master
-  Master: unknown
+  Master: undefined
   MasterList: { listType?: string }
   MasterIndex: { uid: number | string }
-  MasterInfo: unknown
-  MasterInfoEdit: unknown
+  MasterInfo: { uid: number | string; isEdit?: boolean | number | string }
+  MasterInfoEdit: { uid: number | string; intro?: string }
   CompanyInfo: { instituteId: number | string }
-  InsArticleList: unknown
+  InsArticleList: { moduleId: number | string; moduleName?: string }
   CardEdit: { initialPage?: number | string }
-  CFPInfoEdit: unknown
-  CFPInfoRichEdit: unknown
-  CardShareStyle: unknown
-  PecEdit: unknown
-  ExpEdit: unknown
-  Authentication: unknown
-  FileImage: unknown
-  CertificationAudit: unknown
-  CertificationDetail: unknown
-  CertificationReject: unknown
-  CertificationAgree: unknown
-  CreateOrganization: unknown
+  CFPInfoEdit: { title: string; type: string; value?: string; pageStyle?: PageStyle; byValue?: readonly string[] }
+  CFPInfoRichEdit: { title: string; value?: string }
+  CardShareStyle: { cardShareType?: string }
+  PecEdit: { pec?: readonly Certificate[] }
+  ExpEdit: { type: ExpPageType; workExpItem?: WorkExperience; eduExpItem?: Education }
+  Authentication: undefined
+  FileImage: undefined
+  CertificationAudit: { initialPage?: number | string }
+  CertificationDetail: Omit<Application, 'nickname' | 'mobileMask'> & Applicant & { mobile?: string }
+  CertificationReject: Applicant
+  CertificationAgree: Omit<Applicant, 'name'> & { nickName?: string }
+  CreateOrganization: { onSave?: (name: string) => void }
 
   // news
   MorningPage: unknown
@@ -459,26 +468,37 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   SignResult: { load: () => import('@/screens/client/rmSign/SignResult'), header: false },
 
   // master
-  Master: { load: comingSoon },
-  MasterList: { load: comingSoon, header: '全部金牌理财师', largeTitle: true },
-  MasterIndex: { load: comingSoon, header: false },
-  MasterInfo: { load: comingSoon },
-  MasterInfoEdit: { load: comingSoon },
-  CompanyInfo: { load: comingSoon, header: false },
-  InsArticleList: { load: comingSoon },
-  CardEdit: { load: comingSoon },
-  CFPInfoEdit: { load: comingSoon },
-  CFPInfoRichEdit: { load: comingSoon },
-  CardShareStyle: { load: comingSoon },
-  PecEdit: { load: comingSoon },
-  ExpEdit: { load: comingSoon },
-  Authentication: { load: comingSoon, header: false },
-  FileImage: { load: comingSoon, header: false },
-  CertificationAudit: { load: comingSoon, header: false },
-  CertificationDetail: { load: comingSoon },
-  CertificationReject: { load: comingSoon },
-  CertificationAgree: { load: comingSoon },
-  CreateOrganization: { load: comingSoon },
+  Master: { load: () => import('@/screens/master/directory/Master'), header: '金牌理财师' },
+  MasterList: {
+    load: () => import('@/screens/master/directory/MasterList'),
+    header: '全部金牌理财师',
+    largeTitle: true,
+  },
+  MasterIndex: { load: () => import('@/screens/master/card/MasterIndex'), header: false },
+  MasterInfo: { load: () => import('@/screens/master/resume/MasterInfo'), header: '个人介绍' },
+  MasterInfoEdit: {
+    load: () => import('@/screens/master/resume/MasterInfoEdit'),
+    header: '个人简介编辑',
+    largeTitle: true,
+  },
+  CompanyInfo: { load: () => import('@/screens/master/directory/CompanyInfo'), header: false },
+  InsArticleList: { load: () => import('@/screens/master/directory/InsArticleList'), largeTitle: true },
+  CardEdit: { load: () => import('@/screens/master/editor/CardEdit'), header: '名片编辑' },
+  CFPInfoEdit: { load: () => import('@/screens/master/editor/CFPInfoEdit') },
+  CFPInfoRichEdit: { load: () => import('@/screens/master/editor/CFPInfoRichEdit'), inner: true },
+  CardShareStyle: { load: () => import('@/screens/master/card/CardShareStyle'), header: '设置名片分享版式' },
+  PecEdit: { load: () => import('@/screens/master/editor/PecEdit'), header: '编辑专业证书', inner: true },
+  ExpEdit: { load: () => import('@/screens/master/editor/ExpEdit'), inner: true },
+  Authentication: { load: () => import('@/screens/master/certification/Authentication'), header: false },
+  FileImage: { load: () => import('@/screens/master/certification/FileImage'), header: '上传认证凭证' },
+  CertificationAudit: { load: () => import('@/screens/master/certification/CertificationAudit'), header: false },
+  CertificationDetail: { load: () => import('@/screens/master/certification/CertificationDetail'), header: '认证审核' },
+  CertificationReject: {
+    load: () => import('@/screens/master/certification/CertificationReject'),
+    header: '选择驳回理由',
+  },
+  CertificationAgree: { load: () => import('@/screens/master/certification/CertificationAgree'), header: '认证审核' },
+  CreateOrganization: { load: () => import('@/screens/master/certification/CreateOrganization'), header: '创建机构' },
 
   // news
   MorningPage: { load: comingSoon, header: false },

@@ -1,7 +1,7 @@
 import type { RoleKey } from '@/slices/roles'
 import type { StudiedCourse } from './course'
 
-export type Gender = 'MALE' | 'FEMALE' | 'OTHER'
+export type Gender = 'MALE' | 'FEMALE' | 'OTHER' | 'UNSET'
 
 export interface WeChatBinding {
   readonly nickname?: string

@@ -1,0 +1,69 @@
+import { useRoute } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { Animated, View } from 'react-native'
+import { Color } from '@/components/Color'
+import { PageHeader, type HeaderItem } from '@/components/headers/PageHeader'
+import { StyleSheet } from '@/components/StyleSheet'
+import { NavigationService } from '@/navigation/NavigationService'
+import { os } from '@/platform/device'
+
+type Range = [from: number, to: number]
+
+interface Props {
+  scrollY: Animated.Value
+  /** The offsets between which the clear bar fades out, and those between which the solid one fades in. */
+  clearRange: Range
+  solidRange: Range
+  title?: string
+  /** Puts the clear bar's icons on dark discs, for a picture of any colour. */
+  hasDiscs?: boolean
+  /** Android's status bar stays dark over the picture. */
+  isDarkOnAndroid?: boolean
+  onShare?(): unknown
+}
+
+/** Two title bars over a page that begins with a picture: a clear one with white icons gives way to a white one. */
+export function FadingHeader({ scrollY, clearRange, solidRange, title, hasDiscs, isDarkOnAndroid, onShare }: Props) {
+  const { key } = useRoute()
+  const [isSolid, setSolid] = useState(false)
+  const turningPoint = (clearRange[1] + solidRange[0]) / 2
+
+  useEffect(() => {
+    const listener = scrollY.addListener(({ value }) => setSolid(value > turningPoint))
+    return () => scrollY.removeListener(listener)
+  }, [scrollY, turningPoint])
+
+  const fade = (inputRange: Range, outputRange: Range) => ({
+    opacity: scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' }),
+  })
+  const barStyle = isSolid || (isDarkOnAndroid && os === 'android') ? 'dark-content' : 'light-content'
+  const back = { icon: 'back', 'aria-label': '返回', onPress: () => NavigationService.back(key) } as const
+  const share = onShare ? ({ icon: 'share', 'aria-label': '分享', onPress: () => onShare() } as const) : null
+  const disc = hasDiscs && { style: styles.disc, iconSize: styles.discIcon }
+  const clearShare: HeaderItem = share && { ...share, ...disc }
+
+  return (
+    <View style={styles.header}>
+      <Animated.View aria-hidden={isSolid} style={[fade(clearRange, [1, 0]), isSolid && styles.inert]}>
+        <PageHeader
+          background="transparent"
+          tint={Color._fff}
+          barStyle={barStyle}
+          left={{ ...back, ...disc }}
+          right={clearShare}
+        />
+      </Animated.View>
+      <Animated.View aria-hidden={!isSolid} style={[styles.solid, fade(solidRange, [0, 1]), !isSolid && styles.inert]}>
+        <PageHeader bottomLine background={Color.card} barStyle={barStyle} title={title} right={share} />
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, right: 0, left: 0 },
+  solid: StyleSheet.absoluteFill,
+  inert: { pointerEvents: 'none' },
+  disc: { width: '60px', height: '60px', borderRadius: '30px', backgroundColor: Color._000_25 },
+  discIcon: { width: '32px', height: '32px' },
+})

@@ -1,0 +1,18 @@
+import { View } from 'react-native'
+import { Color } from '@/components/Color'
+import { StyleSheet } from '@/components/StyleSheet'
+import { TextInput, type TextInputProps } from '@/components/TextInput'
+
+/** The white cell at the top of an audit form. It takes the focus when the screen opens. */
+export function NameInput(props: TextInputProps) {
+  return (
+    <View style={styles.cell}>
+      <TextInput autoFocus placeholderTextColor={Color.lightTextColor} style={styles.input} {...props} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cell: { flexDirection: 'row' },
+  input: { height: '120px', paddingHorizontal: '30px', color: Color.lightTextColor },
+})

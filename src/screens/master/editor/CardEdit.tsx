@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import type { AdviserProfile } from '@/api/answers/adviser'
+import { QuickBar } from '@/components/lists/QuickBar'
+import { BOTTOM_INSET } from '@/components/screenMetrics'
+import { ScrollView } from '@/components/ScrollView'
+import { GoneState } from '@/components/states/GoneState'
+import { SignInFirst } from '@/components/states/SignInFirst'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { numberParam } from '@/navigation/params'
+import type { ScreenProps } from '@/navigation/routes'
+import { useDetail } from '@/screens/master/useDetail'
+import { useSendBack } from '@/screens/master/useSendBack'
+import { getRole } from '@/slices/roles'
+import { Actions } from '@/store/actions'
+import { useStore } from '@/store/hooks'
+import { entry } from '@/store/slice'
+import { basicRows, cardGroups } from './cardRows'
+import { ResumePreview } from './ResumePreview'
+
+/** How far into the second block the page scrolls. */
+const CARD_BLOCK_OFFSET = px(310)
+
+/** The editor of the user's own business card. Every change is saved at once, and shown from the store. */
+export default function CardEdit({ route }: ScreenProps<'CardEdit'>) {
+  const { uid, roleList, isMaster, isLCS } = useStore((state) => state.user)
+  const adviser = useStore((state) => entry(state.masterObj, uid))
+  const { isRoleUser, isOnlyRM } = getRole(roleList)
+  const isCanEdit = !isRoleUser || isOnlyRM
+  const initialPage = numberParam(route.params.initialPage) || (isMaster ? 1 : 0)
+
+  useSendBack(!isCanEdit, '当前用户暂不支持编辑')
+  const { placeholder, reload } = useDetail(
+    uid,
+    (flags) => Actions.masterObj.fetchMasterDetail({ ...flags, uid, showLoading: false, detailFrom: 'FROM_DETAIL' }),
+    { autoLoad: isCanEdit },
+  )
+
+  if (!uid) return <SignInFirst />
+  if (!isCanEdit) return null
+  if (!adviser?.profile) return adviser?.isDetail ? <GoneState text="认证成为理财师后，即可编辑名片" /> : placeholder
+  return <Blocks profile={adviser.profile} startsAtCardBlock={Boolean(isLCS) && initialPage !== 0} onReload={reload} />
+}
+
+interface BlocksProps {
+  profile: AdviserProfile
+  startsAtCardBlock: boolean
+  onReload(): void
+}
+
+function Blocks({ profile, startsAtCardBlock, onReload }: BlocksProps) {
+  const uid = useStore(({ user }) => user.uid)
+  const gender = useStore(({ user }) => user.gender)
+  const scroller = useRef<ScrollView>(null)
+  const [cardBlockTop, setCardBlockTop] = useState(0)
+
+  useEffect(() => {
+    if (startsAtCardBlock && cardBlockTop > 0) scroller.current?.scrollTo({ y: cardBlockTop + CARD_BLOCK_OFFSET })
+  }, [startsAtCardBlock, cardBlockTop])
+
+  return (
+    <ScrollView ref={scroller} contentContainerStyle={styles.content}>
+      <View style={styles.basicBlock}>
+        <QuickBar config={basicRows({ uid, profile, gender, onStyleChange: onReload })} />
+      </View>
+      <View onLayout={({ nativeEvent }) => setCardBlockTop(nativeEvent.layout.y)}>
+        <ResumePreview funcList={cardGroups(uid, profile)} profile={profile} />
+      </View>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: BOTTOM_INSET + px(30) },
+  basicBlock: { marginBottom: '20px' },
+})

@@ -1,0 +1,147 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/navigation/NavigationService'
+import { phone } from '@/platform/phone.web'
+import { storage } from '@/platform/storage'
+import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+
+type Start = NonNullable<Parameters<typeof renderNavigator>[0]>
+
+async function open(as: Start['as'], route: string, params?: object) {
+  const app = await renderNavigator({ as })
+  await app.run(
+    NavigationService.reset,
+    () => NavigationService.navigateByName(route, params),
+    () => {},
+  )
+  return app
+}
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name })
+const press = (name: string | RegExp) => () => fireEvent.press(button(name))
+
+describe('the business card', () => {
+  test('keeps its back arrow after a failed first load, and loads on a retry', async () => {
+    drop('master/detail')
+    const { run } = await open(undefined, 'MasterIndex', { uid: '20001' })
+    expect(button('返回')).toBeTruthy()
+    await run(press('重试'))
+    expect(screen.getByText('工作履历')).toBeTruthy()
+  })
+
+  test('of an unknown adviser is gone, not a network error', async () => {
+    await open('client', 'MasterIndex', { uid: '99' })
+    expect(button('返回上一页')).toBeTruthy()
+  })
+
+  test.each([
+    ["an expert's can be shared by anybody", '20001', 1],
+    ["an ordinary adviser's cannot", '21001', 0],
+  ])('%s', async (_, uid, shareButtons) => {
+    await open('client', 'MasterIndex', { uid })
+    expect(screen.queryAllByRole('button', { name: '分享' })).toHaveLength(shareButtons)
+    expect(screen.queryByText('分享名片')).toBeNull()
+  })
+
+  test('of a user who is no adviser shows their nickname without a request', async () => {
+    await open('client', 'MasterIndex', { uid: '10004' })
+    expect(screen.getByRole('heading', { name: '苏雨桐' })).toBeTruthy()
+    expect(sentTo('master/detail')).toEqual([])
+  })
+})
+
+describe('the résumé', () => {
+  test.each([
+    ['10003', 1],
+    ['20001', 0],
+  ])("of %s offers the expert %d edit buttons: only one's own can be edited", async (uid, count) => {
+    await open('expert', 'MasterInfo', { uid, isEdit: '1' })
+    expect(screen.getByText('工作履历')).toBeTruthy()
+    expect(screen.queryAllByRole('button', { name: '编辑' })).toHaveLength(count)
+  })
+
+  test("editor refuses another person's text", async () => {
+    await open('expert', 'MasterInfoEdit', { uid: '20001', intro: '别人的简介' })
+    expect(screen.getByText('只能编辑自己的个人简介')).toBeTruthy()
+    expect(screen.queryByText('保存')).toBeNull()
+  })
+})
+
+describe('the card editor', () => {
+  test('sends an account manager back', async () => {
+    const { openScreens, toasts } = await open('expert', 'CardEdit')
+    expect([openScreens(), toasts()]).toEqual(['Home', ['当前用户暂不支持编辑']])
+  })
+
+  test('opens a month wheel on what the field holds', async () => {
+    const workExp = [{ name: '恒岳', job: '顾问', startTime: '1560000000', endTime: '0' }]
+    const { run } = await open('adviser', 'Privacy')
+    answer('master/detail', { profile: { workExp } })
+    await run(
+      () => NavigationService.navigate('CardEdit'),
+      () => {},
+      press(/恒岳/),
+      press(/结束时间/),
+      press(/开始时间/),
+    )
+    await run(() =>
+      fireEvent(screen.getByLabelText('月'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } }),
+    )
+    await run(press(/开始时间/), press(/开始时间/), press('保存'))
+
+    const startTime = String(new Date(2019, 6).getTime() / 1000)
+    expect(sentTo('master/base_edit')).toMatchObject([{ baseInfo: { workExp: [{ ...workExp[0], startTime }] } }])
+  })
+
+  test('shows a certificate again when its deletion is refused', async () => {
+    const { run } = await open('adviser', 'CardEdit')
+    refuse('master/base_edit')
+    await run(press('编辑专业证书'), press('删除注册会计师'), press('确认'))
+    expect(sentTo('master/base_edit')).toMatchObject([{ deleteType: 'PEC_DELETE', baseInfo: { pec: [6, 2] } }])
+    expect(button('删除注册会计师')).toBeTruthy()
+  })
+})
+
+describe('certification', () => {
+  test('offers no way into WeChat on a phone without it', async () => {
+    phone.answers['WeChatAPI.isWXAppInstalled'] = false
+    answer('master/user_commit_result', { authStatus: 'UNCHECK' })
+    const { run } = await open('client', 'FileImage')
+    await run(press('复制微信号'))
+    expect(button('需要先安装微信')).toBeTruthy()
+  })
+
+  test.each([
+    'CertificationAudit',
+    'CertificationDetail',
+    'CertificationReject',
+    'CertificationAgree',
+    'CreateOrganization',
+  ])('%s sends anybody but staff back before any request', async (route) => {
+    const { openScreens } = await open('adviser', route, { uid: '30023', authId: '7001' })
+    expect(openScreens()).toBe('Home')
+    const paths = ['master/wait_check_list', 'user/unCertified_lcs_list', 'master/company_list'] as const
+    expect(paths.flatMap(sentTo)).toEqual([])
+  })
+
+  test("keeps the applicants' phone numbers out of storage", async () => {
+    const { state, persistor } = await open('staff', 'CertificationAudit')
+    const mobile = state().user.audit?.list?.[0]?.mobile
+    await persistor.flush()
+    expect(mobile).toBe('13800010001')
+    expect(await storage.getItem('persist:root')).not.toContain(mobile)
+  })
+
+  test('sends the id of the picked organisation when two have the same name', async () => {
+    answer('master/company_list', { list: [4, 9].map((companyId) => ({ companyId, name: '恒岳财富' })) })
+    const { run } = await open('staff', 'CertificationAgree', { uid: '21001', nickName: '小王', authType: 'Register' })
+    const turnWheel = () =>
+      fireEvent(screen.getByRole('spinbutton'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } })
+    const completePicker = () => fireEvent.press(screen.getAllByText('完成').at(-1)!)
+    await run(press('请选择所属机构'), turnWheel, turnWheel, completePicker, press('使用昵称'), press('完成'))
+
+    expect(sentTo('master/online_auth_operate')).toEqual([
+      { params: { uid: '21001', authStatus: 'PASS', name: '小王', companyId: 9, sourceType: 'REGISTER' } },
+    ])
+  })
+})
