@@ -3,12 +3,9 @@ import type { StackNavigationProp } from '@react-navigation/stack'
 import type { ComponentType } from 'react'
 import type { Certificate, Education, WorkExperience } from '@/api/answers/adviser'
 import type { Article } from '@/api/answers/article'
-<<<<<<< HEAD
-import type { ContentType, ForwardRow, Poster, SharedContent, ViewRow } from '@/api/answers/ifa'
-=======
 import type { Application } from '@/api/answers/certification'
+import type { ContentType, ForwardRow, Poster, SharedContent, ViewRow } from '@/api/answers/ifa'
 import type { Poster } from '@/api/answers/ifa'
->>>>>>> 66fb98b (master: add the business card with its editors, the directory and certification)
 import type { ShopProduct } from '@/api/answers/shop'
 import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Linkable } from '@/features/products/goProductDetail'
