@@ -5,7 +5,6 @@ import type { Certificate, Education, WorkExperience } from '@/api/answers/advis
 import type { Article } from '@/api/answers/article'
 import type { Application } from '@/api/answers/certification'
 import type { ContentType, ForwardRow, Poster, SharedContent, ViewRow } from '@/api/answers/ifa'
-import type { Poster } from '@/api/answers/ifa'
 import type { ShopProduct } from '@/api/answers/shop'
 import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Linkable } from '@/features/products/goProductDetail'
