@@ -26,6 +26,8 @@ interface Props extends TabBarProps, TabBarLook {
   ): ReactNode
   /** The tabs that are out of sight fade into white, not into blue. */
   endWhiteMask?: boolean
+  /** On a bar of another colour: the two ends of that fade. */
+  maskColors?: readonly [string, string]
   /** A few tabs are spread over the whole bar. */
   needScreenWidth?: boolean
 
@@ -164,7 +166,7 @@ function Strip({ tabs, activeTab, goToPage, scrollValue, renderTab, needScreenWi
       {hiddenWidth > 1 && !isAtEnd && (
         <LinearGradient
           testID="more-tabs"
-          colors={props.endWhiteMask ? whiteMask : blueMask}
+          colors={props.maskColors ?? (props.endWhiteMask ? whiteMask : blueMask)}
           start={[0, 0.5]}
           end={[1, 0.5]}
           style={styles.mask}

@@ -16,6 +16,7 @@ export interface ShopTab {
 }
 
 interface BarLook {
+  /** "#rrggbb" or "transparent". */
   bgColor?: string
   showChoiceMenu?: boolean
   /** With it, a search button stands before the tabs. */
@@ -97,7 +98,7 @@ function TypeBar({ bgColor = Color.card, showChoiceMenu = true, onSearch, ...bar
       )}
       <CustomScrollableTabBar
         {...bar}
-        endWhiteMask
+        maskColors={bgColor === 'transparent' ? [bgColor, bgColor] : [`${bgColor}00`, bgColor]}
         needScreenWidth={false}
         showChoiceMenu={showChoiceMenu}
         closeType={CloseType.AnotherLine}
