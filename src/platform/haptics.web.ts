@@ -1,0 +1,4 @@
+import type * as Phone from './haptics'
+import { tellPhone } from './phone.web'
+
+export const impactHeavy: typeof Phone.impactHeavy = () => tellPhone('Haptics.trigger', 'impactHeavy')
