@@ -85,15 +85,18 @@ function* fetchProductSortList({ typeId, shopId, showLoading }: ListRequest) {
 }
 
 function* shopTypeSort(params: Move) {
-  if (yield* execApiSaga(mainApi.shop.shop_type_sort, { params })) yield* fetchShopHomepage({ needFetchProduct: false })
+  if (!(yield* execApiSaga(mainApi.shop.shop_type_sort, { params }))) return false
+  yield* fetchShopHomepage({ needFetchProduct: false })
+  return true
 }
 
 function* shopProductSort({ typeId, ...move }: Move & ProductRef) {
   const params = { ...move, ...(typeId === EListKey.recommend ? { isRecommend: true } : { typeId }) }
-  if (!(yield* execApiSaga(mainApi.shop.shop_product_sort, { params }))) return
+  if (!(yield* execApiSaga(mainApi.shop.shop_product_sort, { params }))) return false
   const list = { shopId: move.shopId, typeId }
   yield* fetchProductSortList(list)
   yield* loadProducts(list)
+  return true
 }
 
 export function* shopFlow() {
