@@ -5,7 +5,6 @@ import type { Certificate, Education, WorkExperience } from '@/api/answers/advis
 import type { Article } from '@/api/answers/article'
 import type { Application } from '@/api/answers/certification'
 import type { ContentType, ForwardRow, Poster, SharedContent, ViewRow } from '@/api/answers/ifa'
-import type { ShopProduct } from '@/api/answers/shop'
 import type { EditorPicture, PostingParams } from '@/api/richTextImages'
 import type { Linkable } from '@/features/products/goProductDetail'
 import type { OwnPoster, ShareContent } from '@/features/share/ShareItem'
@@ -14,6 +13,7 @@ import type { SearchScope } from '@/screens/home/search/searchTabs'
 import type { Applicant } from '@/screens/master/certification/AuthType'
 import type { PageStyle } from '@/screens/master/editor/cardFields'
 import type { ExpPageType } from '@/screens/master/editor/experiences'
+import type { NextPageState, ProductRecord, ShopProductUIState } from '@/screens/shop/editor/customProduct'
 import type { HeaderProps } from '@/screens/web/webHeader'
 import type { SignResult } from '@/slices/rmSign'
 
@@ -231,14 +231,28 @@ export interface Routes {
   AddProductList: unknown
 
   // shop
-  ShopDetail: unknown
+  ShopDetail: undefined
   ProductDetail: Linkable & { productId?: number | string }
   ShopManage: { showAddPop?: boolean | string; initialPage?: number | string }
-  UnShelve: unknown
-  ShopSort: unknown
-  AddCustomProduct: { product?: ShopProduct; successCallback?: () => void }
-  AddOtherIndex: unknown
-  TemplateDetail: unknown
+  UnShelve: { shopId?: number | string }
+  ShopSort: { shopId?: number | string; typeId?: number | string }
+  AddCustomProduct: {
+    typeId?: number | string
+    product?: ProductRecord
+    successCallback?: () => void
+    disableRecommendTemplate?: boolean | string
+  }
+  AddOtherIndex: {
+    lastPageState?: Partial<ShopProductUIState>
+    successCallback?: () => void
+    saveNextPageStateCallBack?: (state: NextPageState) => void
+  }
+  TemplateDetail: {
+    templateId?: number | string
+    panelShowFromOutside?: () => void
+    panelClose?: () => void
+    useTemplateCallback?: (imported: ShopProductUIState) => void
+  }
 
   // qa
   ConsultationList: unknown
@@ -584,14 +598,14 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   AddProductList: { load: comingSoon, inside: 'AddProductListStack' },
 
   // shop
-  ShopDetail: { load: comingSoon, header: false },
-  ProductDetail: { load: comingSoon, header: false },
-  ShopManage: { load: comingSoon },
-  UnShelve: { load: comingSoon },
-  ShopSort: { load: comingSoon, header: false },
-  AddCustomProduct: { load: comingSoon },
-  AddOtherIndex: { load: comingSoon },
-  TemplateDetail: { load: comingSoon, header: false },
+  ShopDetail: { load: () => import('@/screens/shop/ShopDetail'), header: false },
+  ProductDetail: { load: () => import('@/screens/shop/ProductDetail'), header: false },
+  ShopManage: { load: () => import('@/screens/shop/ShopManage'), header: '店铺产品管理' },
+  UnShelve: { load: () => import('@/screens/shop/UnShelve'), header: '已移除的自定义产品' },
+  ShopSort: { load: () => import('@/screens/shop/ShopSort'), header: false },
+  AddCustomProduct: { load: () => import('@/screens/shop/AddCustomProduct'), gestures: false },
+  AddOtherIndex: { load: () => import('@/screens/shop/AddOtherIndex'), inner: true, gestures: false },
+  TemplateDetail: { load: () => import('@/screens/shop/TemplateDetail'), header: false },
 
   // qa
   ConsultationList: { load: comingSoon, header: '全部热门咨询', largeTitle: true },

@@ -101,6 +101,7 @@ export interface ShopAnswers {
   'shop/get_removed_list': ProductPage
   'shop/product_sort_list': { list?: readonly ShopProduct[] }
   'shop/product_type_list_for_app': { list?: readonly CustomType[]; isShowRecommend?: boolean }
+  'shop/check_sensitive_words': { sensitiveWords?: string | readonly string[] }
   'shop/get_cover_list': { list?: readonly Cover[] }
   'shop/template_list': { list?: readonly ProductTemplate[] }
   'shop/template_recommend': { list?: readonly ProductTemplate[] }
