@@ -51,6 +51,7 @@ export const banners: Record<BannerType, readonly Banner[]> = {
     banner('savings', 3, '个人养老金怎么讲\n一篇文章，帮客户算清这笔账', 'ArticleDetail?articleId=3'),
     banner('book', 0, '商学院本月上新\n每天十分钟，练好基本功', 'KezCourseDetail?courseId=301'),
     banner('house', 2, '提前还贷，还是投资？\n来看看同行怎么说', 'TopicDetail?topicId=1'),
+    banner('wallet', 4, '我的产品店铺\n把好产品摆到客户面前', 'ShopDetail'),
   ],
   USER_CENTER_CAROUSEL_BANNER: [
     banner('wallet', 3, '邀请同行，一起成长\n每邀请一位都有奖励', 'Invite'),

@@ -1,4 +1,5 @@
 import type { Cover, CustomType, ProductTemplate } from '@/api/answers/shop'
+import { showing, type MotifName } from '../drawing/motifs'
 import { pictureUrl } from '../pictures'
 import { pick, times } from '../samples'
 
@@ -18,6 +19,19 @@ const trustType = typeOf(4, '信托', ['业绩基准', '产品期限', '起投�
 const serviceType = typeOf(5, '服务', ['服务价格', '服务方式'])
 
 export const productTypes = [insuranceType, estateType, fundType, trustType, serviceType]
+
+/** By the type's place. */
+const coverMotifs: MotifName[][] = [
+  ['shield', 'umbrella', 'savings'],
+  ['house'],
+  ['chart', 'shares', 'summit'],
+  ['bank', 'sailing', 'wallet'],
+  ['plan', 'book'],
+]
+
+/** Without a title, because the app crops a cover to a square in one place and to a strip in another. */
+const coverOf = (typeId: number, index: number) =>
+  pictureUrl('cover', showing(pick(pick(coverMotifs, typeId - 1), index), index))
 
 /** The type, the name, the values of the type's figures, and why it is worth recommending. */
 const samples: [CustomType, string, string[], string][] = [
@@ -39,7 +53,7 @@ export const templates = samples.map(([type, templateName, [main, one, two, othe
     templateId: index + 1,
     templateName,
     productType: { typeId, typeName },
-    cover: pictureUrl('square', 8400 + index, typeName),
+    cover: coverOf(typeId, index),
     mainIndexName: type.mainIndexName,
     mainIndexValue: main,
     secondaryIndexNameOne: type.secondaryIndexNameOne,
@@ -62,8 +76,8 @@ const coverWords = [
 ]
 
 export const coversOf = (typeId: number) =>
-  times(9, (index): Cover => {
+  times(7, (index): Cover => {
     const coverId = typeId * 100 + index
     const word = pick(pick(coverWords, typeId - 1), index)
-    return { coverId, cover: pictureUrl('square', coverId, word), keywords: [word] }
+    return { coverId, cover: coverOf(typeId, index), keywords: [word] }
   })

@@ -1,5 +1,6 @@
 import type { Id } from '@/api/answers/common'
 import type { PlatformProductType, ProductOperation } from '@/api/answers/shop'
+import type { CustomProduct } from '@/screens/shop/editor/customProduct'
 import type { Addition, Move } from '@/slices/shop'
 import { adviserProfileOf } from '../data/advisers'
 import type { Person } from '../data/people'
@@ -19,6 +20,7 @@ import { found, isAmong, pageOf, refuse, type Endpoints, type Paging } from '../
 
 const MOST_CUSTOM_PRODUCTS = 20
 const MOST_RECOMMENDED = 10
+const SENSITIVE_WORDS = ['稳赚不赔', '保本保息', '零风险']
 
 interface Shelf {
   typeId?: Id
@@ -34,6 +36,12 @@ const outerIdsOf = (owner: Person, kind: PlatformProductType) =>
 
 const notYetIn = (owner: Person, kind: PlatformProductType) =>
   platformListings[kind].filter(({ outerId = 0 }) => !outerIdsOf(owner, kind).includes(outerId))
+
+const isFull = (owner: Person, typeId?: Id) =>
+  productsOf(owner, { typeId }).filter(({ source }) => source === 'CUSTOM').length >= MOST_CUSTOM_PRODUCTS
+
+const refuseIfFull = (owner: Person, typeId: Id) =>
+  isFull(owner, typeId) && refuse(9000002, '该类型的自定义产品数量已达上限')
 
 function pageFor(owner: Person, products: SampleProduct[], { pageNo }: Paging) {
   const { list, total } = pageOf(products, { pageNo })
@@ -55,6 +63,7 @@ function operate(owner: Person, { productId, state, recommendType }: ProductOper
   const product = found(shop.products.find((held) => held.productId === Number(productId)))
   const without = (products: SampleProduct[]) => products.filter((other) => other !== product)
 
+  if (state === 'ONLINE') refuseIfFull(owner, product.typeId)
   if (recommendType === 'IS_RECOMMEND') {
     if (without(shop.recommended).length >= MOST_RECOMMENDED) refuse(9000001, '推荐产品数量已达上限')
     shop.recommended = [product, ...without(shop.recommended)]
@@ -63,6 +72,29 @@ function operate(owner: Person, { productId, state, recommendType }: ProductOper
     shop.recommended = without(shop.recommended)
   if (state === 'DELETE') shop.products = without(shop.products)
   else if (state !== 'ALL') product.state = state
+  return {}
+}
+
+function save(owner: Person, { uid, userName, createTime, productId, ...content }: CustomProduct) {
+  const { typeId, typeName } = found(
+    productTypes.find((type) => type.typeId === Number(content.typeId)),
+    '请选择产品类型',
+  )
+  const listing = { ...content, typeId, typeName }
+  if (productId === undefined) {
+    refuseIfFull(owner, typeId)
+    addProduct(owner, listing)
+    return {}
+  }
+
+  // A secondary row that was deleted is not sent.
+  const noRows = {
+    secondaryIndexNameOne: '',
+    secondaryIndexValueOne: '',
+    secondaryIndexNameTwo: '',
+    secondaryIndexValueTwo: '',
+  }
+  Object.assign(found(shopOf(owner).products.find((held) => held.productId === productId)), noRows, listing)
   return {}
 }
 
@@ -100,6 +132,11 @@ export const shop: Endpoints = {
     return {}
   },
 
+  'shop/check_sensitive_words': ({ words }: { words: string }) => ({
+    sensitiveWords: SENSITIVE_WORDS.filter((word) => words.includes(word)),
+  }),
+  'shop/add_custom_product': ({ product }: { product: CustomProduct }, { me }) => save(me, product),
+
   'article/recommend_product': ({ productId, ...content }: LinkedContent & { productId: Id }, { me }) => {
     linkProduct(me, content, found(productsOf(me).find((product) => product.productId === Number(productId))))
     return {}
@@ -122,7 +159,7 @@ export const shop: Endpoints = {
   'shop/product_type_list_for_app': (_, { me }) => ({
     list: productTypes.map((type) => ({
       ...type,
-      isOverflow: productsOf(me, type).filter(({ source }) => source === 'CUSTOM').length >= MOST_CUSTOM_PRODUCTS,
+      isOverflow: isFull(me, type.typeId),
     })),
     isShowRecommend: true,
   }),

@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import { bridgePages } from './bridge'
 import { campaignPages } from './campaigns'
 import { promoterPages } from './promoters'
+import { shopPages } from './shop'
 import { signInPages } from './signIn'
 
 /** The pages that the app shows in web views. */
@@ -9,5 +10,6 @@ export const pages = new Hono()
 
 pages.route('/', signInPages)
 pages.route('/', bridgePages)
+pages.route('/', shopPages)
 pages.route('/', campaignPages)
 pages.route('/', promoterPages)
