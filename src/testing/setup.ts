@@ -27,6 +27,10 @@ jest.mock('expo-audio', () => jest.requireActual('./media').expoAudio)
 jest.mock('expo-video', () => jest.requireActual('./media').expoVideo)
 jest.mock('react-native-webview', () => jest.requireActual('./page'))
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'))
+// The sortable list follows its scroll view by the native tag, which a mocked scroll view lacks.
+jest.mock('react-native-reanimated/lib/module/hook/useScrollOffset', () => ({
+  useScrollOffset: () => jest.requireActual('react-native-reanimated').useSharedValue(0),
+}))
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
