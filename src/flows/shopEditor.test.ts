@@ -37,9 +37,10 @@ test.each([
 
 test('only a first fetch sets the default cover', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
+  answer(COVERS, { list: [{ coverId: 1, cover: 'first.png' }] })
   await dispatch(shop.fetchCoverList({ typeId: 1, isFirstFetch: true }))
   await dispatch(shop.fetchCoverList({ typeId: 2 }))
-  expect(state().shop.coverMap.defaultCover).toContain('/square/100/')
+  expect(state().shop.coverMap.defaultCover).toBe('first.png')
 
   answer(COVERS, {})
   await dispatch(shop.fetchCoverList({ typeId: 2, isFirstFetch: true }))
