@@ -7,17 +7,23 @@ import { Avatar } from '@/components/pictures/Avatar'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { StoredQaItem } from '@/features/questions/QaItem'
 import { NavigationService } from '@/navigation/NavigationService'
 import { rowsOf } from '@/store/merge'
 import { RelativeRecommendCourse } from './RelativeRecommendCourse'
 
 /** The courses, questions and articles that belong to a topic. */
-export function RelativeRecommend({ topic: { courses, articles } }: { topic: TopicExtras }) {
+export function RelativeRecommend({ topic: { courses, quotaList, articles } }: { topic: TopicExtras }) {
   return (
     <>
       <Section title="相关讲堂">
         {rowsOf(courses).map((course) => (
           <RelativeRecommendCourse key={`${course.courseId}/${course.lessonId}`} course={course} />
+        ))}
+      </Section>
+      <Section title="相关问答">
+        {rowsOf(quotaList).map(({ quotaId }) => (
+          <StoredQaItem key={quotaId} quotaId={quotaId} hasMastIcon />
         ))}
       </Section>
       <Section title="相关文章">
