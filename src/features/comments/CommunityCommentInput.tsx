@@ -6,6 +6,7 @@ import { execApi, mainApi, unseen } from '@/api/client'
 import { askToSignIn } from '@/api/feedback'
 import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
+import { withoutLineBreaks } from '@/components/format/lineBreaks'
 import { cutToLength } from '@/components/format/textCutting'
 import { addPadForiPhoneX } from '@/components/notchPadding'
 import { Avatar } from '@/components/pictures/Avatar'
@@ -22,7 +23,7 @@ import { addToCount } from '@/slices/counts'
 import { Actions } from '@/store/actions'
 import { isLogin } from '@/store/session'
 import { getStore } from '@/store/store'
-import { MAX_COMMENT_LENGTH, postComment, replyIdsFor, replyPlaceholder, toOneLine } from './commentRequests'
+import { MAX_COMMENT_LENGTH, postComment, replyIdsFor, replyPlaceholder } from './commentRequests'
 
 const commentType = ECommentTypeData.community
 
@@ -109,7 +110,7 @@ function CommunityCommentInput({ nav }: PanelPageProps<Params>) {
           value={text}
           placeholder={placeholder}
           style={styles.input}
-          onChangeText={(typed) => setText(toOneLine(typed))}
+          onChangeText={(typed) => setText(withoutLineBreaks(typed))}
         />
       </View>
       <Text style={styles.counter}>

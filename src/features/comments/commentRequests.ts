@@ -17,8 +17,6 @@ export interface CommentAddress extends Target {
   replyCommentId?: Id
 }
 
-export const toOneLine = (text: string) => text.replace(/[\r\n]/g, ' ')
-
 export const replyPlaceholder = (nickname?: string) => `回复：${nickname ?? ''}`
 
 /** Every reply hangs under its first-level comment. `replyCommentId` names the reply that it answers, if any. */

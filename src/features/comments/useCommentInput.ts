@@ -1,7 +1,8 @@
 import { useRef } from 'react'
 import type { CommentRecord } from '@/api/answers/comment'
+import { withoutLineBreaks } from '@/components/format/lineBreaks'
 import { showCommentInput } from './CommentInput'
-import { postComment, toOneLine, type CommentAddress } from './commentRequests'
+import { postComment, type CommentAddress } from './commentRequests'
 
 interface Options {
   address: CommentAddress
@@ -24,7 +25,7 @@ export function useCommentInput() {
         postSuccessCallBack: onPosted,
         getCommentTxt: () => commentTxt.current,
         updateCommentTxt(text) {
-          commentTxt.current = keepsLineBreaks ? text : toOneLine(text)
+          commentTxt.current = keepsLineBreaks ? text : withoutLineBreaks(text)
         },
       },
       androidOpenKeyboardAvoid,
