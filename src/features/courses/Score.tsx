@@ -7,7 +7,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import type { CourseType } from '@/slices/courseKinds'
-import { SCORE_LEVELS, Star } from './Star'
+import { Star } from './Star'
 
 interface Props {
   /** 0 before the user has rated. */
@@ -26,8 +26,8 @@ export function Score({ userScore = 0, courseId, courseType }: Props) {
       <View style={[styles.block, styles.row]}>
         <Text style={styles.text}>您已对该讲堂评分</Text>
         <View accessible role="img" aria-label={`${stars}星`} style={styles.stars}>
-          {SCORE_LEVELS.map((level, index) => (
-            <Icon key={level} name={index < stars ? 'course_star' : 'course_emptyStar'} size="tiny" />
+          {[1, 2, 3, 4, 5].map((star) => (
+            <Icon key={star} name={star <= stars ? 'course_star' : 'course_emptyStar'} size="tiny" />
           ))}
         </View>
       </View>
@@ -40,7 +40,11 @@ export function Score({ userScore = 0, courseId, courseType }: Props) {
         <Text style={styles.text}>可对讲堂打分，是否满意？</Text>
         <Icon name={isOpen ? 'course_upArrow' : 'course_downArrow'} size="tiny" />
       </Touchable>
-      {isOpen && <Star courseId={courseId} courseType={courseType} nomalBtn />}
+      {isOpen && (
+        <View style={styles.picker}>
+          <Star courseId={courseId} courseType={courseType} nomalBtn />
+        </View>
+      )}
     </View>
   )
 }
@@ -55,5 +59,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: '30px',
   },
   text: { fontSize: '26px', color: Color.descTextColor },
+  picker: { paddingBottom: '30px' },
   stars: { flexDirection: 'row', gap: '6px' },
 })

@@ -4,7 +4,7 @@ import type { Id } from '@/api/answers/common'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
-import { px, StyleSheet } from '@/components/StyleSheet'
+import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { Toast } from '@/overlays/Toast'
@@ -13,62 +13,40 @@ import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 
 /** The names of the scores 1 to 5. */
-export const SCORE_LEVELS = ['非常糟糕', '不满意', '满意', '比较满意', '非常满意'] as const
-
-const STAR_PITCH = px(104)
+const levels = ['非常糟糕', '不满意', '满意', '比较满意', '非常满意']
 
 interface Props {
   courseId: Id
   courseType: CourseType
   scoreChanged?(score: number): void
-  /** A wide submit button, without the line above it. */
+  /** The wide button, without the line above it. */
   nomalBtn?: boolean
   /** Of the row of stars. */
   style?: StyleProp<ViewStyle>
 }
 
-/** Five stars and a button that submits the rating. It then stands in the course's record, as `userScore`. */
+/** Rates a course. The score that the server has taken goes into the course's record. */
 export function Star({ courseId, courseType, scoreChanged, nomalBtn = false, style }: Props) {
-  const [currentScore, setCurrentScore] = useState(0)
+  const [userScore, setUserScore] = useState(0)
 
   function choose(score: number) {
-    if (score === currentScore) return
-    setCurrentScore(score)
+    if (score === userScore) return
+    setUserScore(score)
     scoreChanged?.(score)
   }
 
   function submit() {
-    if (currentScore === 0) return Toast.show({ message: '请选择评价星级' })
-    return dispatchAndWait(Actions.courseObj.courseScored({ courseId, userScore: currentScore, courseType }))
+    if (userScore === 0) return Toast.show({ message: '请选择评价星级' })
+    return dispatchAndWait(Actions.courseObj.courseScored({ courseId, userScore, courseType }))
   }
 
   return (
     <View style={styles.picker}>
-      <View style={styles.levelRow}>
-        {currentScore > 0 && (
-          <Text style={[styles.level, { marginLeft: STAR_PITCH * (currentScore - 1) }]}>
-            {SCORE_LEVELS[currentScore - 1]}
-          </Text>
-        )}
-      </View>
-      <View role="radiogroup" style={[styles.stars, style]}>
-        {SCORE_LEVELS.map((level, index) => (
-          <Touchable
-            key={level}
-            role="radio"
-            aria-label={level}
-            aria-checked={index + 1 === currentScore}
-            style={styles.star}
-            onPress={() => choose(index + 1)}
-          >
-            <Icon name={index < currentScore ? 'course_star' : 'course_emptyStar'} size={styles.starIcon} />
-          </Touchable>
-        ))}
-      </View>
+      <StarRow score={userScore} style={style} onChoose={choose} />
       {!nomalBtn && <Text style={styles.tip}>给讲堂打个分吧</Text>}
       <BlockButton
         text="提交"
-        btnCellStyle={[styles.button, nomalBtn ? styles.wideButton : styles.smallButton]}
+        btnCellStyle={[styles.button, nomalBtn && styles.wideButton]}
         btnTextStyle={styles.buttonText}
         onPress={submit}
       />
@@ -76,16 +54,40 @@ export function Star({ courseId, courseType, scoreChanged, nomalBtn = false, sty
   )
 }
 
+interface RowProps {
+  score: number
+  onChoose?(score: number): void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Five stars, with the score's name above its star. */
+export function StarRow({ score, onChoose, style }: RowProps) {
+  return (
+    <View style={[styles.row, style]}>
+      {levels.map((level, index) => (
+        <Touchable
+          key={level}
+          aria-label={level}
+          disabled={!onChoose}
+          style={styles.star}
+          onPress={() => onChoose?.(index + 1)}
+        >
+          <Text style={styles.level}>{index + 1 === score ? level : ''}</Text>
+          <Icon name={index < score ? 'course_star' : 'course_emptyStar'} size={styles.starIcon} />
+        </Touchable>
+      ))}
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
-  picker: { alignItems: 'center' },
-  levelRow: { width: STAR_PITCH * SCORE_LEVELS.length, height: '44px' },
-  level: { width: STAR_PITCH, fontSize: '24px', textAlign: 'center', color: Color.priceColor },
-  stars: { flexDirection: 'row' },
-  star: { width: STAR_PITCH, alignItems: 'center' },
+  picker: { alignItems: 'center', gap: '24px' },
+  row: { flexDirection: 'row' },
+  star: { width: '104px', alignItems: 'center', gap: '8px' },
   starIcon: { width: '84px', height: '84px' },
-  tip: { marginTop: '20px', fontSize: '24px', color: Color.lightTextColor },
-  button: { borderWidth: 1, borderColor: Color.themeColor, backgroundColor: 'transparent' },
-  wideButton: { width: '690px', height: '80px', marginVertical: '30px' },
-  smallButton: { width: '160px', height: '56px', marginTop: '24px' },
-  buttonText: { fontSize: '28px', color: Color.themeColor },
+  level: { height: '34px', fontSize: '24px', lineHeight: '34px', color: Color.gold },
+  tip: { fontSize: '24px', color: Color.lightTextColor },
+  button: { width: '168px', height: '60px', borderWidth: 1, borderColor: Color.gold, backgroundColor: 'transparent' },
+  wideButton: { width: '690px', height: '80px' },
+  buttonText: { fontSize: '28px', color: Color.gold },
 })

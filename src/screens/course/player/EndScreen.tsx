@@ -6,8 +6,8 @@ import { Avatar } from '@/components/pictures/Avatar'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { Star, StarRow } from '@/features/courses/Star'
 import { NavigationService } from '@/navigation/NavigationService'
-import { Star, StarRow } from '@/screens/course/Star'
 import { ECourseType } from '@/slices/courseKinds'
 
 /** This one micro course advertises its lecturer's series in place of a consultation. */
