@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { drags, scrollTo } from './gestures'
+import { middleOf, scrollTo } from './gestures'
 
 test('an adviser pages through the shop, shares it, and adds a platform product', async ({ app, page }) => {
   await app.launch({ as: 'adviser', link: 'tesk://ShopDetail' })
@@ -51,25 +51,59 @@ test('a product is made from a template, and edited from its page', async ({ app
   await expect(page.frameLocator('iframe[src*="/pages/shop/detail"]').getByText('百年传承信托')).toBeVisible()
 })
 
+type Point = { x: number; y: number }
+type Hand = Record<'down' | 'move' | 'up', (point: Point) => Promise<unknown>>
+
 test('products are sorted by mouse, finger and keys', async ({ app, page }) => {
   await app.launch({ as: 'adviser', link: 'tesk://ShopSort?shopId=10001&typeId=3' })
-  const handle = page.getByRole('slider', { name: /沪深300/ })
-  async function expectPlace(place: number) {
-    await expect(handle).toHaveAttribute('aria-valuetext', `第${place}项，共3项`)
-    await expect(page.getByRole('progressbar')).toHaveCount(0)
+  const handleOf = (name: RegExp) => page.getByRole('slider', { name })
+  const handle = handleOf(/沪深300/)
+  const lastHandle = handleOf(/红利低波/)
+
+  const screen = await page.context().newCDPSession(page)
+  const finger: Hand = {
+    down: (point) => screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point] }),
+    move: (point) => screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] }),
+    up: () => screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
+  }
+  const mouse: Hand = {
+    down: ({ x, y }) => page.mouse.move(x, y).then(() => page.mouse.down()),
+    move: ({ x, y }) => page.mouse.move(x, y),
+    up: () => page.mouse.up(),
+  }
+  const pulses = async () => (await app.callsOf('Haptics.trigger')).length
+
+  /** Drags the row to where the fund that was last stands, and lets go once that has made way. */
+  async function drag(hand: Hand) {
+    const pulsesBefore = await pulses()
+    // A row cannot be lifted before the list has measured it, or while it is settling.
+    await expect(async () => {
+      await handle.hover()
+      const start = await middleOf(handle)
+      await hand.down(start)
+      await expect
+        .poll(pulses, { timeout: 2000 })
+        .toBeGreaterThan(pulsesBefore)
+        .catch((error) => hand.up(start).then(() => Promise.reject(error)))
+    }).toPass()
+
+    const [start, end] = [await middleOf(handle), await middleOf(lastHandle)]
+    for (let step = 1; step <= 10; step++) await hand.move({ x: start.x, y: start.y + ((end.y - start.y) * step) / 10 })
+    await expect.poll(async () => Math.abs((await middleOf(lastHandle)).y - end.y)).toBeGreaterThan(40)
+    await hand.up(end)
   }
 
-  await expectPlace(1)
-  await drags.mouse(page, handle, { y: 95 })
-  await expectPlace(3)
-  await drags.finger(page, handle, { y: -48 })
-  await expectPlace(2)
+  async function expectMoves(...moves: [dragType: string, dragValue: number][]) {
+    const bodies = moves.map(([dragType, dragValue]) => ({ productId: 1, dragType, dragValue }))
+    await expect.poll(() => app.sentTo('shop/shop_product_sort')).toMatchObject(bodies)
+    await expect.poll(() => app.sentTo('shop/product_list')).toHaveLength(moves.length)
+  }
+
+  await drag(mouse)
+  await expectMoves(['DOWN', 2])
+  await drag(finger)
+  await expectMoves(['DOWN', 2], ['UP', 1])
   await handle.press('ArrowUp')
-  await expect
-    .poll(() => app.sentTo('shop/shop_product_sort'))
-    .toMatchObject([
-      { productId: 1, dragType: 'DOWN', dragValue: 2 },
-      { productId: 1, dragType: 'UP', dragValue: 1 },
-      { productId: 1, dragType: 'UP', dragValue: 1 },
-    ])
+  await expectMoves(['DOWN', 2], ['UP', 1], ['UP', 1])
+  await expect(handle).toHaveAttribute('aria-valuetext', '第1项，共3项')
 })

@@ -56,6 +56,8 @@ export function SortableList<Row>({ rows, keyOf, nameOf, renderRow, onMove }: Pr
           scrollableRef={scroller}
           overDrag="vertical"
           dragActivationDelay={0}
+          // A touch on a handle is a drag, however far a quick finger has moved by the next frame.
+          dragActivationFailOffset={Infinity}
           enableActiveItemSnap={false}
           activeItemScale={1}
           activeItemShadowOpacity={0}
