@@ -104,7 +104,7 @@ export const accountIcons = {
     circle(24, 24, 21, 'none', { stroke: cream, strokeWidth: 5 }),
     line('M24 3a21 21 0 0 1 21 21', yellow, 5),
   ),
-  rmSign_progressing: waiting(yellow, dark),
+  rmSign_progressing: waiting(white, dark),
   rmSign_save: plain(mdi.trayArrowDown, yellow),
   rmSign_selected: cornerMark(yellow, dark),
   rmSign_success: ticked(green),
