@@ -12,4 +12,5 @@ export function periodAndJob({ startTime, endTime, job }: WorkExperience) {
   return `${monthOf(startTime)} - ${end} ${job ?? ''}`
 }
 
-export const schoolAndDegree = ({ schoolName, certificate }: Education) => `${schoolName} ${certificate ?? ''}`
+export const schoolAndDegree = ({ schoolName, certificate }: Education) =>
+  [schoolName, certificate].filter(Boolean).join(' ')

@@ -91,7 +91,8 @@ export default function MasterIndex({ route, navigation }: ScreenProps<'MasterIn
     )
   }
 
-  const { cardShareType = ECardShareType.avatarLayout, job, company, city } = profile?.cardInfo ?? {}
+  const { job, company, city } = profile?.cardInfo ?? {}
+  const cardShareType = profile?.cardInfo?.cardShareType || ECardShareType.avatarLayout
   const Header = cardShareType === ECardShareType.pictureLayout ? CardPhotoHeader : CardAvatarHeader
   const canShare = isMySelf || profile?.masterType === 'MASTER'
 

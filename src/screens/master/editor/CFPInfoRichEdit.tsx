@@ -71,7 +71,11 @@ export default function CFPInfoRichEdit({ route }: ScreenProps<'CFPInfoRichEdit'
 
   // Only the editor's page knows whether the text has changed, and it answers asynchronously.
   useLeaveGuard(wasFocused, askToLeave)
-  useHeader({ title: textParam(route.params.title), background: Color.card, right: <OutlinedSave onPress={save} /> })
+  useHeader({
+    title: textParam(route.params.title) ?? '设置个人简介',
+    background: Color.card,
+    right: <OutlinedSave onPress={save} />,
+  })
 
   return (
     <KeyboardAvoider style={styles.page}>
