@@ -12,13 +12,16 @@ const STAY = 5000
 interface Props {
   count: number
   renderPage(index: number, isShown: boolean): ReactNode
+  /** `false`: the pages turn only by a swipe. */
+  autoPlay?: boolean
   dotColor?: string
   activeDotColor?: string
   style?: StyleProp<ViewStyle>
 }
 
 /** Pages that go round by themselves, and by a swipe. Only the current one and its two neighbours are built. */
-export function Carousel({ count, renderPage, dotColor = '#ccc', activeDotColor = Color.brand, style }: Props) {
+export function Carousel({ count, renderPage, autoPlay = true, style, ...dots }: Props) {
+  const { dotColor = '#ccc', activeDotColor = Color.brand } = dots
   // Places are counted on past the last page and back before the first, so the ring has no seam.
   const [place, setPlace] = useState(0)
   const [position] = useState(() => new Animated.Value(0))
@@ -34,9 +37,9 @@ export function Carousel({ count, renderPage, dotColor = '#ccc', activeDotColor 
     if (isHeld) return
     const glide = { duration: 350, easing: Easings.easeOutCubic, useNativeDriver, isInteraction: false }
     Animated.timing(position, { toValue: place, ...glide }).start()
-    const timer = turns ? setTimeout(() => setPlace(place + 1), STAY) : undefined
+    const timer = turns && autoPlay ? setTimeout(() => setPlace(place + 1), STAY) : undefined
     return () => clearTimeout(timer)
-  }, [isHeld, place, position, turns])
+  }, [autoPlay, isHeld, place, position, turns])
 
   const indexAt = (at: number) => ((at % count) + count) % count
   const shiftOf = (at: number) => ({
