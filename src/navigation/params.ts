@@ -22,3 +22,8 @@ export function textParam(value: unknown) {
 export function functionParam<Value>(value: Value) {
   return typeof value === 'function' ? (value as Extract<Value, (...args: never[]) => unknown>) : undefined
 }
+
+/** An id as it was given: a number, or a text that is not empty. */
+export function idParam(value: unknown) {
+  return typeof value === 'number' ? value : textParam(value) || undefined
+}
