@@ -64,6 +64,13 @@ const built = {
   /** The thumbnail of a shared binding link. */
   bindShareImageUrl: process.env.EXPO_PUBLIC_BIND_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/124.svg`,
 
+  /** The campaign pages that introduce the private assistant: for domestic insurance and property, and for overseas. */
+  domesticAssistantPageId: process.env.EXPO_PUBLIC_DOMESTIC_ASSISTANT_PAGE_ID || 'assistant-domestic',
+  overseasAssistantPageId: process.env.EXPO_PUBLIC_OVERSEAS_ASSISTANT_PAGE_ID || 'assistant-overseas',
+  /** The public register of internet insurance, which the notice under the products names. */
+  insuranceDisclosureUrl: process.env.EXPO_PUBLIC_INSURANCE_DISCLOSURE_URL || 'https://disclosure.insurance.example',
+  servicePhone: process.env.EXPO_PUBLIC_SERVICE_PHONE || '4000000000',
+
   /** The API host of a developer environment, with `{name}` where the environment's name goes. */
   testEnvHost: process.env.EXPO_PUBLIC_TEST_ENV_HOST || `${previewOrigin}/env/test/{name}`,
   devEnvHost: process.env.EXPO_PUBLIC_DEV_ENV_HOST || `${previewOrigin}/env/dev/{name}`,

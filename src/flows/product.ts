@@ -58,16 +58,19 @@ const byInsureId = <Detail extends InsureDetail>(details: readonly Detail[] | un
 function* fetchCriticalIllnessDetail({ insureIdList, showLoading }: DetailsRequest) {
   const data = yield* execApiSaga(mainApi.insure.critical_illness_detail, { params: { insureIdList }, showLoading })
   if (data) yield* put(Actions.product.setCriticalIllnessDetail({ criticalIllnessDetailObj: byInsureId(data.list) }))
+  return Boolean(data)
 }
 
 function* fetchDividendDetail({ insureIdList, showLoading }: DetailsRequest) {
   const data = yield* execApiSaga(mainApi.insure.dividend_detail, { params: { insureIdList }, showLoading })
   if (data) yield* put(Actions.product.setDividendDetail({ dividendDetailObj: byInsureId(data.list) }))
+  return Boolean(data)
 }
 
 function* fetchHkDetail({ insureIdList }: DetailsRequest) {
   const data = yield* execApiSaga(mainApi.insure.hk_detail, { params: { insureIdList } })
   if (data) yield* put(Actions.product.setHkDetail({ hkDetailObj: byInsureId(data.list) }))
+  return Boolean(data)
 }
 
 function* fetchCompareRecordList(params: Request = {}) {
@@ -77,7 +80,9 @@ function* fetchCompareRecordList(params: Request = {}) {
 }
 
 function* compareReport({ recordId, insureIdList, showLoading, callback }: CompareReport) {
-  const data = yield* execApiSaga(mainApi.insure.compare_report, { params: { recordId, insureIdList }, showLoading })
+  const params = { recordId, insureIdList }
+  // A new comparison waits for this answer, so a visitor must learn why nothing opens.
+  const data = yield* execApiSaga(mainApi.insure.compare_report, { params, showLoading, showLogin: !recordId })
   if (data) callback?.(data.recordId)
 }
 
@@ -97,6 +102,7 @@ function* fetchDomesticInsureList(request: DomesticRequest) {
 function* fetchDomesticDetail({ insureId }: { insureId: Id }) {
   const data = yield* execApiSaga(mainApi.insure.domestic_detail, { params: { insureId } })
   if (data?.detail) yield* put(Actions.product.setDomesticDetail({ domesticDetail: data.detail }))
+  return Boolean(data)
 }
 
 function* fetchDomesticInsureManageList({ showLoading }: Request = {}) {

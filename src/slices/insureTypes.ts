@@ -37,3 +37,18 @@ export const InsureTypeEnum = {
   valueOf: (code?: string): InsureTypeMember =>
     Object.values(members).find((member) => member.code === code) ?? members.default,
 }
+
+export const isInsureType = (code: unknown): code is InsureType =>
+  typeof code === 'string' && Object.hasOwn(EInsureType, code)
+
+const currencies = {
+  default: { code: 'DEFAULT', value: '' },
+  dollar: { code: 'DOLLAR', value: '美元' },
+  hkDollar: { code: 'HK_DOLLAR', value: '港币' },
+} as const
+
+export const ECurrencyType = {
+  ...currencies,
+  /** The member of that code, or the default one. */
+  valueOf: (code?: string) => Object.values(currencies).find((member) => member.code === code) ?? currencies.default,
+}

@@ -206,6 +206,7 @@ export const product = slice(initial, (on) => [
   on(Actions.product.setDomesticInsureType, (state, { insureType }) =>
     deepMerge(state, { domesticInsure: { insureType } }),
   ),
+  on(Actions.product.fetchDomesticDetail, (state) => merge(state, { domesticDetail: null })),
   on(Actions.product.setDomesticDetail, merge),
   ...unpagedList(
     on,

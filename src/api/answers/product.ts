@@ -156,7 +156,23 @@ export interface PrivateFund {
   /** The headline yield, and its label. */
   readonly annualProfitEst?: number | string
   readonly stageProfitType?: string
+  /** The accumulated net value: `list_all` sends the first, `list` the second. */
   readonly accumulateNetValue?: number | string
+  readonly totalValue?: number | string
+}
+
+export interface PublicFund {
+  readonly fundId: string
+  readonly shortName?: string
+  readonly description?: string
+  /** A signed figure, and its label. */
+  readonly rate?: number | string
+  readonly rateTxt?: string
+  readonly categoryL2?: string
+  readonly categoryL3?: string
+  /** The minimum purchase, in yuan. */
+  readonly tminvalue?: number | string
+  readonly fundRiskLevelTxt?: string
 }
 
 export interface ProductAnswers {
@@ -170,5 +186,8 @@ export interface ProductAnswers {
   'insure/domestic_list': { list?: readonly DomesticInsure[]; total?: number }
   'insure/domestic_detail': { detail?: DomesticDetail }
   'insure/domestic_policy_list': { list?: readonly Policy[] }
+  'insure/domestic_insure_recommend': { list?: readonly DomesticInsure[] }
+  'product/fund_recommend': { list?: readonly PublicFund[] }
+  'product/private_fund/list': { productList?: readonly PrivateFund[] }
   'product/private_fund/list_all': { productList?: readonly PrivateFund[] }
 }

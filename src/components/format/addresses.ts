@@ -32,13 +32,15 @@ export const SESSION_MEMBERS: readonly string[] = ['sid', 'xTeskSid', 'udid']
 /** In any other address, URL parsers may disagree about the host; and a fragment survives a redirect. */
 const isPlainAddress = (url: string) => /^[!-~]+$/.test(url) && !/[#@\\]/.test(url)
 
+const mayHoldSession = (url: string, host: string) => isPlainAddress(url) && isOnHost(url, host)
+
 /**
- * Adds members to an address's query. This is the only way to put the session key or the device id into an address:
+ * Adds members to an address's query. Never put the session key or the device id into an address by hand: here
  * they are left out unless the address is plain and lies on `host`, which is one of our own.
  */
 export function addQuery(url: string, query: Query, host = settings.h5Host) {
-  const mayHoldSession = isPlainAddress(url) && isOnHost(url, host)
-  const members = Object.entries(query).filter(([name]) => mayHoldSession || !SESSION_MEMBERS.includes(name))
+  const isTrusted = mayHoldSession(url, host)
+  const members = Object.entries(query).filter(([name]) => isTrusted || !SESSION_MEMBERS.includes(name))
   const added = encodeParams(Object.fromEntries(members))
   if (!added) return url
 
@@ -51,6 +53,12 @@ export function addQuery(url: string, query: Query, host = settings.h5Host) {
 export const getBrioH5Host = () => settings.brioH5Host
 export const getMoxiFundH5Host = () => settings.moxiFundH5Host
 export const getQuentaH5Host = () => settings.quentaH5Host
+
+/** A page of the partner's fund tools, which take the session key as their sign-in, and read it without decoding. */
+export function getFundToolUrl(path: string, skey: string) {
+  const url = `${getQuentaH5Host()}/ruvanAgent/fund/${path}`
+  return mayHoldSession(url, getQuentaH5Host()) ? `${url}?xTeskSid=${skey}` : url
+}
 
 // The partner platform's pages that let a person in, and then lead on to `url`.
 
