@@ -1,4 +1,5 @@
 import type { Estate, EstateListItem, EstateOrder, Place } from '@/api/answers/estate'
+import { showing } from '../drawing/motifs'
 import { pictureUrl } from '../pictures'
 import { pick, scatter, times } from '../samples'
 import { clients } from './people'
@@ -34,7 +35,7 @@ export const estates = times(23, (index): SampleEstate => {
       developer: pick(['远澜置业', '柏悦发展', '环宇地产'], index),
       country,
       city,
-      imageLink: pictureUrl('cover', 8300 + index),
+      imageLink: pictureUrl('cover', showing('house', 8300 + index)),
       roomType: pick(['公寓', '公寓', '联排别墅', '独栋别墅'], index),
       minPriceE2,
       monthlyRentE2: Math.round(minPriceE2 / 2_500_000) * 10_000,

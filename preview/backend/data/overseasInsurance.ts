@@ -118,7 +118,7 @@ export function criticalIllnessDetailOf(item: InsureListItem): CriticalIllnessDe
     maxInsuranceAmountE2: scatter(insureId, 5, 9) * 10_000,
     premiumCase: '30岁非吸烟男性，保额10万',
     paymentPeriod,
-    insurancePeriod: pick([100, 70], insureId),
+    insurancePeriod: item.guaranteedPeriod === '终身' ? 90 : 70,
     apiE2: premium * 100,
     totalPremiumE2: premium * paymentPeriod * 100,
   }

@@ -85,7 +85,9 @@ export const people = memory(() => [
   newPerson(10004, { nickname: '苏雨桐' }),
   newPerson(10005, { nickname: '何立群', isCheckRole: true }),
   ...times(26, (index) => newPerson(20001 + index, { isLCS: true, isMaster: true })),
-  ...times(25, (index) => newPerson(21001 + index, { isLCS: true })),
+  ...times(24, (index) => newPerson(21001 + index, { isLCS: true })),
+  // Signs in with 13800021025, and sees the product tab of an insurance adviser.
+  newPerson(21025, { isLCS: true, roleList: ['AR_INSURANCE'] }),
   ...times(45, (index) => newPerson(30001 + index)),
 ])
 

@@ -10,6 +10,7 @@ import {
   overseasInsurance,
 } from '../data/overseasInsurance'
 import { privateFunds } from '../data/privateFunds'
+import { publicFunds } from '../data/publicFunds'
 import { found, isAmong, pageOf, type Endpoints, type Paging } from '../endpoint'
 
 interface Products {
@@ -54,7 +55,14 @@ export const product: Endpoints = {
   'insure/domestic_detail': ({ insureId }: { insureId: Id }) => ({
     detail: domesticDetailOf(found(domesticInsurance.find(({ basic }) => basic.insureId === Number(insureId)))),
   }),
+  'insure/domestic_insure_recommend': ({ count }: { count: number }) => ({
+    list: domesticInsurance.filter(({ basic }) => basic.insureId % 100 === 1).slice(0, count),
+  }),
   'insure/domestic_policy_list': (_, { me }) => ({ list: me.isLCS ? policies() : [] }),
 
+  'product/fund_recommend': ({ pageSize }: Paging) => ({ list: publicFunds.slice(0, pageSize) }),
+  'product/private_fund/list': () => ({
+    productList: privateFunds().map(({ accumulateNetValue, ...fund }) => ({ ...fund, totalValue: accumulateNetValue })),
+  }),
   'product/private_fund/list_all': () => ({ productList: privateFunds() }),
 }

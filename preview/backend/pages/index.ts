@@ -1,6 +1,9 @@
 import { Hono } from 'hono'
 import { bridgePages } from './bridge'
 import { campaignPages } from './campaigns'
+import { estatePages } from './estates'
+import { fundPages } from './funds'
+import { insurancePages } from './insurance'
 import { promoterPages } from './promoters'
 import { shopPages } from './shop'
 import { signInPages } from './signIn'
@@ -11,5 +14,8 @@ export const pages = new Hono()
 pages.route('/', signInPages)
 pages.route('/', bridgePages)
 pages.route('/', shopPages)
+pages.route('/', fundPages)
+pages.route('/', insurancePages)
+pages.route('/', estatePages)
 pages.route('/', campaignPages)
 pages.route('/', promoterPages)
