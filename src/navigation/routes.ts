@@ -13,6 +13,7 @@ import type { SearchScope } from '@/screens/home/search/searchTabs'
 import type { Applicant } from '@/screens/master/certification/AuthType'
 import type { PageStyle } from '@/screens/master/editor/cardFields'
 import type { ExpPageType } from '@/screens/master/editor/experiences'
+import type { ChooserParams } from '@/screens/product/comparison/ChooseList'
 import type { NextPageState, ProductRecord, ShopProductUIState } from '@/screens/shop/editor/customProduct'
 import type { HeaderProps } from '@/screens/web/webHeader'
 import type { SignResult } from '@/slices/rmSign'
@@ -205,30 +206,40 @@ export interface Routes {
   Graduate: unknown
 
   // product
-  Product: unknown
-  ProductOrderManage: unknown
-  DomesticInsureManage: unknown
-  OverseasPropertyManage: unknown
-  DomesticInsureList: unknown
-  OverseasPropertyList: unknown
-  CriticalIllnessInsureDetail: unknown
-  DividendDetailInsureDetail: unknown
-  Contrast: unknown
-  ContrastResult: unknown
-  InsureScreen: unknown
-  ProductList: unknown
-  ProductExplain: unknown
-  ProductProposal: unknown
+  Product: undefined
+  ProductOrderManage: undefined
+  DomesticInsureManage: undefined
+  OverseasPropertyManage: undefined
+  DomesticInsureList: undefined
+  OverseasPropertyList: undefined
+  CriticalIllnessInsureDetail: { insureId: number | string; insureType?: string }
+  DividendDetailInsureDetail: Routes['CriticalIllnessInsureDetail']
+  Contrast: { insureId?: number | string; insureName?: string; insureType?: string; dividendType?: string }
+  ContrastResult: {
+    insureIdList: readonly (number | string)[]
+    insureType?: string
+    recordId?: number | string
+    initialPage?: number | string
+  }
+  InsureScreen: undefined
+  ProductList: undefined
+  ProductExplain: { pointId?: 'domestic' | 'plan' | 'counsel' }
+  ProductProposal: {
+    generatePlanUrl?: string
+    planShareTitle?: string
+    planShareSubTitle?: string
+    planShareImageUrl?: string
+  }
   DomesticDetail: Linkable & { insureId?: number | string }
-  MedicalDetail: unknown
-  LifeDetail: unknown
-  AccidentDetail: unknown
-  EstateDetail: Linkable & { estateId?: number | string }
-  smProductDetail: unknown
-  MutualDetailScreen: unknown
-  ProductWebView: unknown
-  FerroTab: unknown
-  AddProductList: unknown
+  MedicalDetail: Routes['CriticalIllnessInsureDetail']
+  LifeDetail: Routes['CriticalIllnessInsureDetail']
+  AccidentDetail: Routes['CriticalIllnessInsureDetail']
+  EstateDetail: Linkable & { estateId?: number | string; title?: string }
+  smProductDetail: { source: { uri: string }; productId?: string; reserveId?: string; productName?: string }
+  MutualDetailScreen: { fundId?: string; shortName?: string; source?: { uri: string }; title?: string }
+  ProductWebView: { source: { uri: string }; title?: string }
+  FerroTab: undefined
+  AddProductList: ChooserParams
 
   // shop
   ShopDetail: undefined
@@ -572,30 +583,52 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Graduate: { load: comingSoon },
 
   // product
-  Product: { load: comingSoon, inside: 'Main' },
-  ProductOrderManage: { load: comingSoon },
-  DomesticInsureManage: { load: comingSoon },
-  OverseasPropertyManage: { load: comingSoon },
-  DomesticInsureList: { load: comingSoon },
-  OverseasPropertyList: { load: comingSoon },
-  CriticalIllnessInsureDetail: { load: comingSoon },
-  DividendDetailInsureDetail: { load: comingSoon },
-  Contrast: { load: comingSoon },
-  ContrastResult: { load: comingSoon, header: false },
-  InsureScreen: { load: comingSoon },
-  ProductList: { load: comingSoon },
-  ProductExplain: { load: comingSoon, header: '私人助理' },
-  ProductProposal: { load: comingSoon, header: '计划书' },
-  DomesticDetail: { load: comingSoon },
-  MedicalDetail: { load: comingSoon },
-  LifeDetail: { load: comingSoon },
-  AccidentDetail: { load: comingSoon },
-  EstateDetail: { load: comingSoon, header: false },
-  smProductDetail: { load: comingSoon },
-  MutualDetailScreen: { load: comingSoon, header: false },
-  ProductWebView: { load: comingSoon, header: false },
-  FerroTab: { load: comingSoon },
-  AddProductList: { load: comingSoon, inside: 'AddProductListStack' },
+  Product: { load: () => import('@/screens/product/Product'), inside: 'Main' },
+  ProductOrderManage: { load: () => import('@/screens/product/orders/ProductOrderManage') },
+  DomesticInsureManage: { load: () => import('@/screens/product/orders/DomesticInsureManage'), header: '产品订单管理' },
+  OverseasPropertyManage: {
+    load: () => import('@/screens/product/orders/OverseasPropertyManage'),
+    header: '海外房产订单',
+  },
+  DomesticInsureList: { load: () => import('@/screens/product/insurance/DomesticInsureList'), header: '保险产品' },
+  OverseasPropertyList: { load: () => import('@/screens/product/property/OverseasPropertyList'), header: '海外房产' },
+  CriticalIllnessInsureDetail: {
+    load: () => import('@/screens/product/insurance/details/CriticalIllnessInsureDetail'),
+    header: '保险详情',
+  },
+  DividendDetailInsureDetail: {
+    load: () => import('@/screens/product/insurance/details/DividendDetailInsureDetail'),
+    header: '保险详情',
+  },
+  Contrast: { load: () => import('@/screens/product/comparison/Contrast'), header: false },
+  ContrastResult: { load: () => import('@/screens/product/comparison/ContrastResult'), header: false },
+  InsureScreen: { load: () => import('@/screens/product/insurance/InsureScreen'), header: '保险' },
+  ProductList: { load: () => import('@/screens/product/insurance/ProductList'), header: '保险产品' },
+  ProductExplain: { load: () => import('@/screens/product/ProductExplain'), header: '私人助理' },
+  ProductProposal: { load: () => import('@/screens/product/insurance/ProductProposal'), header: '计划书' },
+  DomesticDetail: {
+    load: () => import('@/screens/product/insurance/DomesticDetail'),
+    header: '产品详情',
+    largeTitle: true,
+  },
+  MedicalDetail: { load: () => import('@/screens/product/insurance/details/MedicalDetail'), header: '保险详情' },
+  LifeDetail: { load: () => import('@/screens/product/insurance/details/LifeDetail'), header: '保险详情' },
+  AccidentDetail: { load: () => import('@/screens/product/insurance/details/AccidentDetail'), header: '保险详情' },
+  EstateDetail: { load: () => import('@/screens/product/property/EstateDetail'), header: false },
+  smProductDetail: {
+    load: () => import('@/screens/product/funds/SMProductDetailScreen'),
+    header: '产品详情',
+    gestures: false,
+  },
+  MutualDetailScreen: { load: () => import('@/screens/product/funds/MutualDetail'), header: '产品详情' },
+  ProductWebView: { load: () => import('@/screens/product/funds/ProductWebView') },
+  FerroTab: { load: () => import('@/screens/product/funds/FerroTab'), header: '私募基金' },
+  AddProductList: {
+    load: () => import('@/screens/product/comparison/ChooseList'),
+    inside: 'AddProductListStack',
+    inner: true,
+    header: '添加对比保险',
+  },
 
   // shop
   ShopDetail: { load: () => import('@/screens/shop/ShopDetail'), header: false },

@@ -1,0 +1,93 @@
+import { useNavigation } from '@react-navigation/native'
+import { useRef, useState, type ReactElement } from 'react'
+import { View } from 'react-native'
+import { Color } from '@/components/Color'
+import { ErrorState } from '@/components/states/ErrorState'
+import { GoneState } from '@/components/states/GoneState'
+import { StyleSheet } from '@/components/StyleSheet'
+import { useClosePage } from '@/features/campaign/CampaignPage'
+import { WebFrame } from '@/platform/WebFrame'
+import {
+  isWebAddress,
+  parseMessage,
+  uncached,
+  type PageMessage,
+  type PageState,
+  type WebFrameHandle,
+  type WebFrameProps,
+} from '@/platform/webPage'
+
+export type Message = Readonly<Record<string, unknown>>
+
+/** What to do for each `type` of message. */
+export type MessageHandlers = Readonly<Record<string, (message: Message) => unknown>>
+
+interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onGone' | 'style'> {
+  /** Undefined while it is being built. */
+  uri: string | undefined
+  /** For what the page tells about itself. */
+  reports?: MessageHandlers
+  /** For what the page asks the app to do. Ignored while another screen covers the page. */
+  requests?: MessageHandlers
+  renderError?(retry: () => void): ReactElement
+}
+
+/** A server-hosted page of a product. It posts plain messages {type, …}, and gets no answers. */
+export function ProductPage({ uri, reports, requests, renderError, onError, ...frame }: Props) {
+  const navigation = useNavigation()
+  const [failedUri, setFailedUri] = useState<string>()
+
+  function handleMessage({ data }: PageMessage) {
+    const message = parseMessage(data) ?? {}
+    const handlers = navigation.isFocused() ? { ...reports, ...requests } : { ...reports }
+    if (typeof message.type === 'string' && Object.hasOwn(handlers, message.type)) handlers[message.type]?.(message)
+  }
+
+  function fail() {
+    setFailedUri(uri)
+    onError?.()
+  }
+
+  const retry = () => setFailedUri(undefined)
+
+  if (uri === undefined) return <View style={styles.page} />
+  if (!isWebAddress(uri)) return <GoneState />
+  if (failedUri === uri) {
+    return <View style={styles.page}>{renderError ? renderError(retry) : <ErrorState onRetry={retry} />}</View>
+  }
+  return (
+    <WebFrame
+      bounces={false}
+      mixedContentMode="always"
+      {...frame}
+      source={uncached(uri)}
+      style={styles.page}
+      onMessage={handleMessage}
+      onError={fail}
+      onGone={fail}
+    />
+  )
+}
+
+/** For a back button that steps back inside the page while it can, and then leaves the screen. */
+export function usePageHistory() {
+  const frame = useRef<WebFrameHandle>(null)
+  const canGoBack = useRef(false)
+  const close = useClosePage()
+
+  function onNavigationStateChange(page: PageState) {
+    canGoBack.current = page.canGoBack
+  }
+
+  function goBack() {
+    // After a failure there is no frame to step back in.
+    if (canGoBack.current && frame.current) frame.current.goBack()
+    else close()
+  }
+
+  return { frame, onNavigationStateChange, goBack }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Color.card },
+})

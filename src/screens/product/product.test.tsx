@@ -1,0 +1,143 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { ShareService } from '@/features/share/ShareService'
+import { NavigationService } from '@/navigation/NavigationService'
+import { phone } from '@/platform/phone.web'
+import { settings } from '@/settings'
+import type { RoleKey } from '@/slices/roles'
+import { Actions } from '@/store/actions'
+import { drop, hold, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+import { pages, shownPage } from '@/testing/page'
+
+const { navigate } = NavigationService
+
+const press = (name: string | RegExp) => () => fireEvent.press(screen.getAllByRole('button', { name })[0]!)
+const pressTab = (name: string) => () => fireEvent.press(screen.getByRole('tab', { name }))
+const shownUri = () => shownPage().props.source.uri
+
+/** Opens the product tab for an adviser with those roles. */
+async function start(...roleList: RoleKey[]) {
+  const app = await renderNavigator({ as: 'adviser' })
+  const share = jest.spyOn(ShareService, 'share')
+  await app.dispatch(Actions.user.setCheckIfaRole({ roleList }))
+  await app.run(() => NavigationService.reset('Main/Product'))
+  return { ...app, shared: () => share.mock.lastCall?.[0] }
+}
+
+describe('the product tab', () => {
+  test.each<[RoleKey[], string, string, string[]]>([
+    [[], '签约可见', 'Product', []],
+    [['RM'], '详询客户经理', 'Product', ['详询客户经理']],
+    [['RM', 'AR_FUND'], '立即查看', 'Product smProductDetail', []],
+  ])('with the roles %j a private fund reads %s', async (roles, text, screens, messages) => {
+    const { run, openScreens, toasts } = await start(...roles)
+    await run(() => fireEvent.press(screen.getByText(text)))
+
+    expect([openScreens(), toasts()]).toEqual([screens, messages])
+    expect(sentTo('insure/domestic_insure_recommend')).toHaveLength(roles.includes('AR_FUND') ? 0 : 1)
+  })
+
+  test("the partner's tools need a role, and get the session key", async () => {
+    const { run, dispatch, toasts } = await start()
+    await run(press('自选基金'))
+    expect(toasts()).toEqual(['签约成为推广官后可用'])
+
+    await dispatch(Actions.user.setCheckIfaRole({ roleList: ['RM'] }))
+    await run(press('自选基金'))
+    expect(shownUri()).toBe(`${settings.quentaH5Host}/ruvanAgent/fund/favor?xTeskSid=preview-adviser`)
+  })
+
+  test('an insurance adviser sees the type that was tapped last, and a loaded type needs no request', async () => {
+    const release = hold('insure/domestic_list')
+    const { run } = await start('AR_FUND', 'AR_INSURANCE')
+    await run(pressTab('医疗险'), release)
+    expect(screen.getAllByText(/.医疗险$/)).not.toHaveLength(0)
+    expect(screen.queryByText(/.重疾险$/)).toBeNull()
+
+    await run(pressTab('重疾险'))
+    expect(screen.getAllByText(/.重疾险$/)).not.toHaveLength(0)
+    expect(sentTo('insure/domestic_list')).toEqual([
+      { pageNo: 1, insureType: 'CRITICAL_ILLNESS' },
+      { pageNo: 1, insureType: 'MEDICAL' },
+    ])
+  })
+})
+
+describe('a domestic insurance product', () => {
+  test('back steps through the page while it can, however often a visit was reported', async () => {
+    const { run, openScreens } = await start()
+    await run(() => navigate('DomesticDetail', { insureId: 1101 }))
+    const page = shownPage()
+    await page.load({ url: 'https://insurer.example/terms' })
+    await page.load({ url: 'https://insurer.example/terms' })
+    await run(press('返回'))
+    await page.load()
+    await run(press('返回'))
+
+    expect([page.commands, openScreens()]).toEqual([['goBack'], 'Product'])
+  })
+
+  test('is forgotten on closing, and never stands in for the next one', async () => {
+    const { run, state } = await start('RM')
+    await run(() => navigate('DomesticDetail', { insureId: 1101 }), press('关闭'))
+    expect(state().product.domesticDetail).toBeNull()
+
+    const release = hold('insure/domestic_detail')
+    await run(() => navigate('DomesticDetail', { insureId: 1102 }), NavigationService.pop, release)
+    drop('insure/domestic_detail')
+    await run(() => navigate('DomesticDetail', { insureId: 1103 }))
+    expect(pages.size).toBe(0)
+
+    await run(press('重试'))
+    expect(shownUri()).toContain('insureId%3D1103')
+  })
+})
+
+test('a property is shared with its id when the share ids have failed', async () => {
+  const { run, shared } = await start()
+  await run(() => navigate('EstateDetail', { estateId: '7&x=1' }))
+  expect(shownUri()).toContain('/pages/overseas/detail?estateId=7%26x%3D1&clientId=')
+
+  drop('ifa/share')
+  await shownPage().post({ type: 'setShare', option: { shareTitle: '河畔名邸' } })
+  await run(press('分享'))
+  expect(shared()).toMatchObject({ title: '河畔名邸', webpageUrl: expect.stringContaining('?estateId=7%26x%3D1&') })
+  expect(sentTo('estate/intention_report')).toEqual([{ operateType: 'SHARE', estateId: '7&x=1' }])
+})
+
+describe('fund pages', () => {
+  test('share and diagnosis take the fund that the page has reported last', async () => {
+    const { run, shared } = await start('RM')
+    await run(() => navigate('MutualDetailScreen', { fundId: '001', shortName: '甲基金' }))
+    await shownPage().post({ type: 'onFundDetailShare', fundId: 'a/b', shortName: '乙基金', rrInSingleYear: '5.2' })
+    await run(press('诊断'))
+    expect(shownUri()).toContain('/diagnose/a%2Fb?xTeskSid=')
+
+    await run(NavigationService.pop, press('分享'))
+    expect(shared()).toMatchObject({
+      title: '乙基金(a/b)',
+      description: '我正在关注这只基金，近一年涨跌幅5.2%',
+      webpageUrl: expect.stringMatching(/fundId%3Da%252Fb$/),
+    })
+  })
+
+  test('on a private fund, two moves are good for one step back', async () => {
+    const { run, openScreens } = await start('AR_FUND')
+    await run(() => navigate('smProductDetail', { source: { uri: 'https://funds.example/1' } }))
+    const page = shownPage()
+    await page.post({ type: 'goToNextPage' })
+    await page.post({ type: 'goToNextPage' })
+    await run(phone.pressBack, phone.pressBack)
+
+    expect([page.commands, openScreens()]).toEqual([['goBack'], 'Product'])
+  })
+
+  test('an insurance adviser gets no page, but a way back', async () => {
+    const { run, openScreens } = await start('SR_INSURANCE')
+    await run(() => navigate('ProductWebView', { source: { uri: 'https://funds.example/' } }))
+    expect(pages.size).toBe(0)
+
+    await run(press('返回'))
+    expect(openScreens()).toBe('Product')
+  })
+})
