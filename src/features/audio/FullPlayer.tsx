@@ -11,12 +11,12 @@ import { BOTTOM_INSET, deviceHeight, STATUSBAR_HEIGHT } from '@/components/scree
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable, type TouchableProps } from '@/components/Touchable'
+import { useSlide } from '@/components/useSlide'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useBackPress } from '@/overlays/backPress'
 import { blockTaps } from '@/overlays/TapShield'
 import { os } from '@/platform/device'
 import type { AudioPlayer, AudioState, Speed } from './AudioPlayer'
-import { useSlide } from './useSlide'
 
 const speedIcons: Record<Speed, IconProps> = {
   1: { name: 'audio_speed_1', size: { width: '48px', height: '35px' } },

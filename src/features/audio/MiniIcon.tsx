@@ -6,8 +6,8 @@ import { clamp } from '@/components/clamp'
 import { Color } from '@/components/Color'
 import { deviceHeight, deviceWidth } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
+import { useSlide } from '@/components/useSlide'
 import { useNativeDriver } from '@/platform/animation'
-import { useSlide } from './useSlide'
 
 const FIRST_POSITION = { bottom: px(293), left: 0 }
 const MIN_BOTTOM = px(193)

@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Animated } from 'react-native'
-import { Easings } from '@/components/Easings'
 import { useNativeDriver } from '@/platform/animation'
-
-const DURATION = 250
+import { Easings } from './Easings'
 
 /** `progress` runs to 1 while something is shown and back to 0 when not; `isVisible` holds until it is there. */
-export function useSlide(isShown: boolean, onHidden?: () => void) {
+export function useSlide(isShown: boolean, onHidden?: () => void, { showMs = 250, hideMs = 250 } = {}) {
   const [progress] = useState(() => new Animated.Value(0))
   const [isVisible, setVisible] = useState(isShown)
   if (isShown && !isVisible) setVisible(true)
@@ -19,13 +17,13 @@ export function useSlide(isShown: boolean, onHidden?: () => void) {
   useEffect(() => {
     const sliding = Animated.timing(progress, {
       toValue: isShown ? 1 : 0,
-      duration: DURATION,
+      duration: isShown ? showMs : hideMs,
       easing: Easings.easeOutCubic,
       useNativeDriver,
     })
     sliding.start(({ finished }) => finished && !isShown && finishHiding())
     return () => sliding.stop()
-  }, [progress, isShown])
+  }, [progress, isShown, showMs, hideMs])
 
   return { progress, isVisible }
 }
