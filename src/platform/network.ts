@@ -1,4 +1,5 @@
 import NetInfo from '@react-native-community/netinfo'
+import type { Subscription } from './listeners'
 
 export interface NetworkState {
   /** "wifi", "cellular", "none", or a rarer kind. */
@@ -26,3 +27,7 @@ export async function getNetworkState(): Promise<NetworkState> {
     isConnected: Boolean(isConnected),
   }
 }
+
+export const onNetworkChange = (listener: (state: Pick<NetworkState, 'type'>) => void): Subscription => ({
+  remove: NetInfo.addEventListener(({ type }) => listener({ type })),
+})
