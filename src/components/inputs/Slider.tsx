@@ -11,6 +11,7 @@ const READER_STEP = 10
 interface Props {
   value: number
   maximumValue: number
+  onSlidingStart?(): void
   /** When the finger is lifted, with a whole number. */
   onSlidingComplete(value: number): void
   minimumTrackTintColor?: string
@@ -38,6 +39,7 @@ export function Slider({ value, maximumValue, onSlidingComplete, style, ...props
   function grab(event: GestureResponderEvent) {
     leftEdge.current = event.nativeEvent.pageX - event.nativeEvent.locationX
     setHeldValue(valueAt(event))
+    props.onSlidingStart?.()
     // On Android, `true` keeps the screen around it from scrolling.
     return true
   }

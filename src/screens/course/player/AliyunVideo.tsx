@@ -3,11 +3,11 @@ import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } fr
 import { Pressable, View } from 'react-native'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
+import { usePauseOnLeaving } from '@/features/courses/usePauseOnLeaving'
+import { VideoControls } from '@/features/courses/VideoControls'
 import { addVodListener, EVodSceneType, EVodState } from '@/platform/player/bus'
 import { AliyunInlineVideoView } from '@/platform/player/videoViews'
 import { MicroPlayback, NOT_STARTED } from './MicroPlayback'
-import { usePauseOnLeaving } from './usePauseOnLeaving'
-import { VideoControls } from './VideoControls'
 
 export interface AliyunVideoHandle {
   /** With a new credential, from the beginning or from that second. */

@@ -1,12 +1,13 @@
 import { EOrderType, getPlayAuth } from '@/api/playAuth'
-import { getResumePosition } from '@/features/courses/lessons'
-import { reportLessonPlayed, reportLessonProgress } from '@/features/courses/playReports'
-import { PlayTimers } from '@/features/courses/PlayTimers'
 import { Toast } from '@/overlays/Toast'
 import { keepAwake } from '@/platform/keepAwake'
 import { emitVodEvent, EVodEventType, EVodSceneType, EVodState } from '@/platform/player/bus'
+import type { Credential } from '@/platform/player/mediaHost'
 import type { VideoHandle } from '@/platform/player/videoViews'
 import type { HeldLesson } from '@/slices/course'
+import { getResumePosition } from './lessons'
+import { reportLessonPlayed, reportLessonProgress } from './playReports'
+import { PlayTimers } from './PlayTimers'
 
 export interface LessonPlaybackState {
   /** Playback is wanted: it may still be loading. */
@@ -17,7 +18,10 @@ export interface LessonPlaybackState {
 
 export const NOT_STARTED: LessonPlaybackState = { isPlay: false, position: 0 }
 
-/** Plays the video lessons of a series in a view, counts the plays and reports the progress. */
+/** Resolves to nothing when the lesson may not be played. */
+type GetCredential = (lessonId: number) => Promise<Credential | null | undefined>
+
+/** Plays the video lessons of a course in a view, counts the plays and reports the progress. */
 export class LessonPlayback {
   private video: VideoHandle | null = null
   private state = NOT_STARTED
@@ -33,15 +37,22 @@ export class LessonPlayback {
     onReportDue: () => reportLessonProgress(this.lesson, 'POLLING', this.state.position),
   })
 
-  constructor(private readonly onChange: (state: LessonPlaybackState) => void) {}
+  constructor(
+    private readonly onChange: (state: LessonPlaybackState) => void,
+    private readonly getCredential: GetCredential = (lessonId) => getPlayAuth(EOrderType.courseSeries, lessonId),
+  ) {}
 
   setView(video: VideoHandle | null) {
     this.video = video
   }
 
-  play(lesson: HeldLesson) {
+  /**
+   * Resolves to whether the view has been told to play. `startPosition` is for another lesson than the current one,
+   * which goes on where it stands.
+   */
+  async play(lesson: HeldLesson, startPosition = getResumePosition(lesson)) {
     const isSameLesson = lesson.lessonId === this.lesson.lessonId
-    if (isSameLesson && this.state.isPlay) return
+    if (isSameLesson && this.state.isPlay) return true
     this.pause()
     this.lesson = lesson
     emitVodEvent(EVodSceneType.video, EVodEventType.onPlay, { lessonId: lesson.lessonId, vodState: EVodState.start })
@@ -50,10 +61,10 @@ export class LessonPlayback {
       this.setState({ isPlay: true })
       this.video?.start()
       this.startRunning()
-    } else {
-      this.setState({ isPlay: true, position: isSameLesson ? this.state.position : getResumePosition(lesson) })
-      this.prepare()
+      return true
     }
+    this.setState({ isPlay: true, position: isSameLesson ? this.state.position : startPosition })
+    return this.prepare()
   }
 
   pause = () => {
@@ -70,6 +81,10 @@ export class LessonPlayback {
     this.moveTo(position)
     this.video?.seekToTime(position)
   }
+
+  setSpeed = (speed: number) => this.video?.setSpeed(speed)
+
+  setQuality = (level: number) => this.video?.setPlayQuality(level)
 
   handlePrepared = () => {
     reportLessonPlayed(this.lesson)
@@ -102,16 +117,20 @@ export class LessonPlayback {
 
   private async prepare() {
     this.canResume = false
-    if (!this.lesson.lessonId) return this.stopRunning()
-    const request = (this.credentialRequest = getPlayAuth(EOrderType.courseSeries, this.lesson.lessonId))
+    const { lessonId } = this.lesson
+    const request = (this.credentialRequest = lessonId ? this.getCredential(lessonId) : undefined)
     const credential = await request
     // A pause or another lesson has overtaken the request.
-    if (this.credentialRequest !== request) return
-    if (!credential) return this.stopRunning()
+    if (this.credentialRequest !== request) return false
+    if (!credential) {
+      this.stopRunning()
+      return false
+    }
 
     this.canResume = true
     this.video?.prepare({ vid: credential.vid, playAuth: credential.playAuth })
     if (this.state.position > 0) this.video?.seekToTime(this.state.position)
+    return true
   }
 
   private startRunning() {

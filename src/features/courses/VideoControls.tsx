@@ -1,6 +1,7 @@
+import type { ReactNode } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
-import { formatTime } from '@/components/format/durations'
+import { formatTime, videoTime } from '@/components/format/durations'
 import Icon from '@/components/icons/Icon'
 import { Slider } from '@/components/inputs/Slider'
 import { slop, StyleSheet } from '@/components/StyleSheet'
@@ -12,21 +13,45 @@ interface Props {
   /** In whole seconds. */
   position: number
   duration: number
+  /** Writes the times with their hours, also under an hour. */
+  showHours?: boolean
   onToggle(): void
+  onSeekStart?(): void
   onSeek(position: number): void
   style?: StyleProp<ViewStyle>
+  /** Further buttons, at the right end. */
+  children?: ReactNode
 }
 
 /** The row at the foot of a video: play or pause, the times and the slider. */
-export function VideoControls({ isPlaying, position, duration, onToggle, onSeek, style }: Props) {
+export function VideoControls({
+  isPlaying,
+  position,
+  duration,
+  showHours,
+  onToggle,
+  style,
+  children,
+  ...props
+}: Props) {
+  const format = showHours ? videoTime : formatTime
+  const zero = showHours ? '00:00:00' : '00:00'
+
   return (
     <View style={[styles.row, style]}>
       <Touchable aria-label={isPlaying ? '暂停' : '播放'} hitSlop={slop(24)} style={styles.button} onPress={onToggle}>
         <Icon name={isPlaying ? 'video_play' : 'video_pause'} size={isPlaying ? styles.pauseIcon : styles.playIcon} />
       </Touchable>
-      <Text style={styles.time}>{formatTime(position) ?? '00:00'}</Text>
-      <Slider value={position} maximumValue={duration} style={styles.slider} onSlidingComplete={onSeek} />
-      <Text style={[styles.time, styles.total]}>{formatTime(duration)}</Text>
+      <Text style={styles.time}>{format(position) ?? zero}</Text>
+      <Slider
+        value={position}
+        maximumValue={duration}
+        style={styles.slider}
+        onSlidingStart={props.onSeekStart}
+        onSlidingComplete={props.onSeek}
+      />
+      <Text style={[styles.time, styles.total]}>{format(duration)}</Text>
+      {children}
     </View>
   )
 }
