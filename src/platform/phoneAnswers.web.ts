@@ -62,6 +62,8 @@ export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
 
   'Push.register': () => phone.emit('pushToken', 'preview-push-token'),
 
+  'Recorder.getSample': async (seconds: number) => (await import('./sampleSound.web')).sampleSound(seconds),
+
   'RNQVRiskControl.getDeviceToken': 'preview-device-token',
   'RNQVRiskControl.showAuthView': async (view: AuthView) =>
     (await import('./oneKeyView.web')).showOneKeyView(phone, view),

@@ -18,6 +18,7 @@ jest.mock('@/platform/network', () => jest.requireActual('@/platform/network.web
 jest.mock('@/platform/permissions', () => jest.requireActual('@/platform/permissions.web'))
 jest.mock('@/platform/player/standIn', () => jest.requireActual('@/platform/player/standIn.web'))
 jest.mock('@/platform/push', () => jest.requireActual('@/platform/push.web'))
+jest.mock('@/platform/recorder', () => jest.requireActual('@/platform/recorder.web'))
 jest.mock('@/platform/screenReader', () => jest.requireActual('@/platform/screenReader.web'))
 jest.mock('@/platform/storage', () => jest.requireActual('./storage'))
 jest.mock('@/platform/systemBars', () => jest.requireActual('@/platform/systemBars.web'))
