@@ -74,10 +74,17 @@ test('a detail that fails shows no earlier order', async () => {
   expect(mine().questionDetail).toEqual({})
 })
 
-test.each([clearData(), Actions.user.clear()])('$type empties everything', async (clear) => {
+test('leaving the questions empties them, but not the consultations, whose screen may still be open', async () => {
+  const { dispatch, mine } = await start()
+  await dispatch(clearData())
+  expect(mine().answered.dataList).toEqual([])
+  expect(mine().consultList.dataList).not.toEqual([])
+})
+
+test('a sign-out empties everything', async () => {
   const { dispatch, mine } = await start()
   await dispatch(fetchCommentTags())
   expect(mine().commentTags.tag).toHaveLength(5)
-  await dispatch(clear)
+  await dispatch(Actions.user.clear())
   expect([mine().answered.dataList, mine().consultList.dataList, mine().commentTags]).toEqual([[], [], {}])
 })

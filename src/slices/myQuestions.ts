@@ -105,6 +105,7 @@ export const myQuestions = slice(initial, (on) => [
   ),
   on(Actions.myQuestions.setCommentTags, (state, { tags }) => merge(state, { commentTags: tags })),
 
-  on(Actions.myQuestions.clearData, () => initial),
+  // The consultations and an order's detail may be on screens that are still open.
+  on(Actions.myQuestions.clearData, (state) => merge(state, { answered: emptyList, unanswered: emptyList })),
   on(Actions.user.clear, () => initial),
 ])

@@ -102,10 +102,10 @@ export const recommendCases = (on: On<HomeState>) => [
   on(Actions.home.fetchQaRegionList, (state, request) =>
     change(state, { qaRegionList: { [request.sceneId]: fetchStarted(request) } }),
   ),
-  // Only a refresh replaces; each id stands once.
+  // A first page replaces, also on a later visit; each id stands once.
   on(Actions.home.setQaRegionList, {
     next: (state, { data: { sceneId, refresh, getFrontList, ...page } }) => {
-      const held = refresh ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
+      const held = refresh || page.pageNo === 1 ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
       const list = { ...page, ...fetchSucceeded, hasMore: page.hasMoreQa, getFrontList: appendOnce(held, getFrontList) }
       return change(state, { qaRegionList: { [sceneId]: list } })
     },
