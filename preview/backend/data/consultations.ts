@@ -69,7 +69,7 @@ export const services = memory(() =>
       consultId: index + 1,
       masterId: expert.uid,
       title,
-      content: `<p>${promise}</p><p>预约时请简单写下你的情况和最想解决的问题，我会在 24 小时内来电。</p>`,
+      content: `${promise}预约时请简单写下你的情况和最想解决的问题，我会在 24 小时内来电。`,
       priceE2: pick([9900, 19900, 6800, 29900, 12800], index),
       peopleNum: evaluated * scatter(index, 2, 6),
       evaluations: times(evaluated, (place) =>

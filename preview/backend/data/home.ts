@@ -56,8 +56,18 @@ export const banners: Record<BannerType, readonly Banner[]> = {
   USER_CENTER_CAROUSEL_BANNER: [
     banner('wallet', 3, '邀请同行，一起成长\n每邀请一位都有奖励', 'Invite'),
     banner('savings', 5, '每日抽奖\n今天的好运还没领取', 'Lottery'),
+    banner(
+      'book',
+      2,
+      '向周明远提问\n48 小时内，语音为你解答',
+      'QaOnlineList?uid=10003&qaStatus=OPEN_QA&subQaStatus=OPEN_SUB_QA',
+    ),
+    banner('house', 4, '1对1语音咨询\n半小时，理清一家人的账', 'ConsultRegion'),
   ],
 }
+
+/** An expert finds it before the other banners of the drawer. */
+export const workbenchBanner = banner('book', 1, '我的待办\n有新的提问等你解答', 'MasterTodoList')
 
 export const markers: readonly CornerMarker[] = [
   { entranceType: 'ARTICLE_FORWARD', markType: 'HOT' },

@@ -2,7 +2,8 @@ import type { Message } from '@/api/answers/message'
 import type { RedDot, Switch } from '@/slices/message'
 import { personalMemory } from '../memory'
 import { hoursAgo, pick, times } from '../samples'
-import { clients } from './people'
+import { bookings, ordersOf } from './orders'
+import { clients, type Person } from './people'
 
 const system = [
   ['今日早报已更新', '三分钟了解隔夜市场与今日看点，转发给客户，开启新的一天。'],
@@ -33,6 +34,19 @@ export const inbox = personalMemory(() => ({
   COMMENT: listOf(3001, 13, (index) => [`${nameAt(index)}评论了你`, pick(comments, index)]),
   LIKE: listOf(4001, 16, (index) => [`${nameAt(index + 5)}赞了你的评论`, pick(comments, index)]),
 }))
+
+/** An adviser's newest bookings, each with the link to its order: no screen of the app leads there. */
+export const bookingMessagesFor = (adviser: Person): Message[] =>
+  ordersOf(bookings(), 'adviser', adviser)
+    .slice(0, 8)
+    .map(({ orderId, buyer, title, createTime }) => ({
+      msgId: Number(orderId.slice(1)),
+      time: createTime,
+      typeStatus: 'SYSTEM_ACTIVITY',
+      messageTitle: `${buyer.nickname}预约了你的语音咨询`,
+      content: `服务：${title}。点击查看订单。`,
+      jumpUrl: `tesk://MasterServeDetail?orderId=${orderId}&fromMaster=true`,
+    }))
 
 export const unread = personalMemory(() => new Set<RedDot>(['SYSTEM', 'COMMENT_LIKE']))
 

@@ -1,15 +1,17 @@
 // An order is one record, which its buyer and its adviser each see from their own side.
 import type { Id } from '@/api/answers/common'
+import type { Evaluation } from '@/api/answers/consultation'
 import type { ConsultationOrderDetail, OrderDetail, OrderPayType, QuestionOrder, QuotaState } from '@/api/answers/order'
 import type { Category } from '@/api/answers/question'
 import type { ServeStatus } from '@/slices/orders'
-import { found } from '../endpoint'
+import { found, refuse } from '../endpoint'
 import { memory } from '../memory'
 import { hoursAgo, now, pick, times } from '../samples'
 import { adviserOf, summaryOf } from './advisers'
 import { buyerOf, evaluationBy, services, servicesBy } from './consultations'
 import { experts, personOf, samplePeople, type Person } from './people'
 import { questions, subjectAt } from './questions'
+import { addRefund } from './wallet'
 
 export type Side = 'buyer' | 'adviser'
 
@@ -24,6 +26,7 @@ export interface SampleOrder {
   readonly deletedBy: Set<Side>
   /** The adviser's memo. */
   remark?: string
+  refundTime?: number
 }
 
 export interface AskedQuestion extends SampleOrder {
@@ -35,7 +38,12 @@ export interface AskedQuestion extends SampleOrder {
 
 export interface Booking extends SampleOrder {
   readonly consultDesc: string
+  readonly consultId: number
   consultState: ServeStatus
+  /** Newest first. */
+  calls?: readonly { readonly time: number; readonly desc: string; readonly isGet: boolean }[]
+  finishTime?: number
+  evaluation?: Evaluation
 }
 
 const HOUR = 3600
@@ -61,11 +69,12 @@ function newUnanswered(index: number) {
   const quotaState = pick([1, 1, 2, 1, 5, 1, 3] as const, index)
   return newQuestionOrder({
     quotaId: 1001 + index,
-    ...subjectAt(index * 5 + 2),
+    ...subjectAt(index * 7 + 2),
     buyer,
-    adviser: buyer.isMaster ? pick(experts(), index) : adviserOf(samplePeople.expert),
+    adviser: buyer.isMaster ? pick(experts().slice(1), index) : adviserOf(samplePeople.expert),
     createTime: hoursAgo(0.5 + index + (quotaState === 2 ? ANSWER_WITHIN_HOURS : 0)),
     quotaState,
+    refundTime: quotaState === 2 || quotaState === 5 ? hoursAgo(index) : undefined,
   })
 }
 
@@ -92,16 +101,34 @@ const briefs = [
   '还有十年退休，目前主要是存款和一套出租房，担心退休后收入不够。',
 ]
 
+/** What has happened to a sample booking up to its state: a step every two hours. */
+function withHistory(booking: Booking): Booking {
+  const { consultState, createTime, buyer, orderId } = booking
+  const after = (steps: number) => createTime + steps * 2 * HOUR
+  if (consultState === 5) return { ...booking, refundTime: after(1) }
+
+  if (consultState >= 2) {
+    booking.calls = [
+      { time: after(1), desc: '通话 28 分钟', isGet: true },
+      { time: after(1) - 600, desc: '未接通', isGet: false },
+    ]
+  }
+  if (consultState >= 3) booking.finishTime = after(2)
+  if (consultState === 4) booking.evaluation = evaluationBy(buyer, Number(orderId.slice(1)), after(3))
+  return booking
+}
+
 /** Each sample person has booked 14, in every state; half of them with the sample expert. */
 export const bookings = memory(() =>
   times(70, (index): Booking => {
     const buyer = pick(sampleBuyers(), index)
     const offered = index % 2 === 1 && !buyer.isMaster ? servicesBy(samplePeople.expert) : services()
-    const { masterId, title, priceE2 } = pick(
+    const { consultId, masterId, title, priceE2 } = pick(
       offered.filter((service) => service.masterId !== buyer.uid),
       Math.floor(index / 2),
     )
-    return {
+    return withHistory({
+      consultId,
       orderId: `C${8_200_001 + index}`,
       buyer,
       adviser: adviserOf(masterId),
@@ -112,7 +139,7 @@ export const bookings = memory(() =>
       consultDesc: pick(briefs, index),
       consultState: pick([1, 2, 3, 4, 5, 4, 1] as const, Math.floor(index / 5)),
       deletedBy: new Set(),
-    }
+    })
   }),
 )
 
@@ -129,6 +156,23 @@ export const orderOf = <Order extends SampleOrder>(orders: readonly Order[], sid
     '订单不存在',
   )
 
+export function waitingQuestionOf(adviser: Person, quotaId: Id) {
+  const order = questionOrders().find((other) => other.quotaId === Number(quotaId) && other.adviser === adviser)
+  return order?.quotaState === 1 ? order : refuse(9000409, '该问题已处理或已过期')
+}
+
+/** A booking that the adviser has neither finished nor cancelled. */
+export function openBookingOf(adviser: Person, orderId: Id) {
+  const booking = orderOf(bookings(), 'adviser', adviser, orderId)
+  return booking.consultState <= 2 ? booking : refuse(9000409, '该服务已结束')
+}
+
+/** Coins go back to the buyer's account. */
+export function refund(order: SampleOrder) {
+  order.refundTime = now()
+  if (order.payType === 3 || order.payType === 4) addRefund(order.buyer, order.title, order.priceE2)
+}
+
 export const allOrders = (): SampleOrder[] => [...questionOrders(), ...bookings()]
 
 const payTypeNames = { 1: '微信支付', 3: 'Varno币', 4: 'Varno币', 5: '' }
@@ -140,14 +184,15 @@ const partiesOf = ({ orderId, title, buyer, adviser }: SampleOrder) => ({
   masterDetail: summaryOf(adviser),
 })
 
-function paymentOf(order: SampleOrder, side: Side, moments: object, refundTime?: number): OrderDetail {
-  const { orderId, title, payType, priceE2, createTime } = order
+function paymentOf(order: SampleOrder, side: Side, moments: object): OrderDetail {
+  const { orderId, title, payType, priceE2, createTime, refundTime } = order
   const payTypeName = payTypeNames[payType]
+  const refundTypeName = payType === 1 ? '微信退款' : payTypeName
   const paid = payType === 5 ? 0 : priceE2
   const receipt = { orderId, title, payType, payTypeName, priceE2, couponPriceE2: 0, rebatePriceE2: paid }
   return {
     orderDetail: { ...receipt, createTime, payTime: createTime, ...moments },
-    refundDetail: refundTime && paid ? { refundTime, refundTypeName: payTypeName, refundPriceE2: paid } : undefined,
+    refundDetail: refundTime && paid ? { refundTime, refundTypeName, refundPriceE2: paid } : undefined,
     isDel: order.deletedBy.has(side),
   }
 }
@@ -183,7 +228,7 @@ export function questionOrderFor(side: Side, order: AskedQuestion): QuestionOrde
 
 export const questionOrderDetailFor = (side: Side, order: AskedQuestion) => ({
   ...questionOrderFor(side, order),
-  ...paymentOf(order, side, { answerTime: order.answerTime }, isGivenUp(order) ? order.createTime + HOUR : undefined),
+  ...paymentOf(order, side, { answerTime: order.answerTime }),
 })
 
 const bookingWordings: Record<ServeStatus, Wording> = {
@@ -201,39 +246,33 @@ function inChina(time: number) {
 }
 
 export function bookingFor(side: Side, booking: Booking) {
-  const { consultState, priceE2, createTime } = booking
+  const { consultState, priceE2, createTime, calls, finishTime, evaluation, refundTime } = booking
   const { titleDesc, [side]: prompt } = bookingWordings[consultState]
-  const steps = consultState === 5 ? ['预约成功', '已取消'] : ['预约成功', '电话沟通', '服务完成', '确认评价']
-  const step = Math.min(consultState, steps.length)
-  const stepMap = steps.map((k, index) => {
-    const { day, time } = inChina(createTime + index * 2 * HOUR)
-    return { k, v: index < step ? `${day} ${time}` : '' }
-  })
+  const served = { 电话沟通: calls?.[0]?.time, 服务完成: finishTime, 确认评价: evaluation?.createTime }
+  const steps = { 预约成功: createTime, ...(consultState === 5 ? { 已取消: refundTime } : served) }
+  const stepMap = Object.entries(steps).map(([k, time]) => ({
+    k,
+    v: time ? Object.values(inChina(time)).join(' ') : '',
+  }))
+  const step = Math.min(consultState, stepMap.length)
   const state = consultState === 5 ? 'SUCCESS_REFUND' : 'SUCCESS'
   return { ...partiesOf(booking), consultState, priceE2, titleDesc, prompt, step, stepMap, state }
 }
 
 export function bookingDetailFor(side: Side, booking: Booking): ConsultationOrderDetail {
-  const { consultState, consultDesc, createTime, buyer, orderId } = booking
-  /** When the order passed a step, if it is in one of the states that come after it. */
-  const passed = (step: number, ...states: ServeStatus[]) =>
-    states.includes(consultState) ? createTime + step * 2 * HOUR : undefined
-  const callTime = passed(1, 2, 3, 4)
-  const moments = { serveFinishTime: passed(2, 3, 4), commentConfirmTime: passed(3, 4), serveCancelTime: passed(1, 5) }
-  const callsUpTo = (time: number) => ({
-    day: inChina(time).day,
-    dayLog: [
-      { time: inChina(time).time, desc: '通话 28 分钟', isGet: true },
-      { time: inChina(time - 600).time, desc: '未接通', isGet: false },
-    ],
-  })
+  const { consultDesc, finishTime, refundTime, evaluation } = booking
+  const calls = (booking.calls ?? []).map((call) => ({ ...call, ...inChina(call.time) }))
+  const days = [...new Set(calls.map(({ day }) => day))]
+  const moments = {
+    serveFinishTime: finishTime,
+    commentConfirmTime: evaluation?.createTime,
+    serveCancelTime: refundTime,
+  }
   return {
     ...bookingFor(side, booking),
-    ...paymentOf(booking, side, moments, moments.serveCancelTime),
+    ...paymentOf(booking, side, moments),
     consultDesc,
-    callLog: callTime ? [callsUpTo(callTime)] : [],
-    commentList: moments.commentConfirmTime
-      ? [evaluationBy(buyer, Number(orderId.slice(1)), moments.commentConfirmTime)]
-      : [],
+    callLog: days.map((day) => ({ day, dayLog: calls.filter((call) => call.day === day) })),
+    commentList: evaluation ? [evaluation] : [],
   }
 }

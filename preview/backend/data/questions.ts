@@ -49,6 +49,8 @@ export interface AnsweredQuestion {
   readonly askerId: string
   readonly answerTime: number
   readonly radioTime: number
+  /** The upload of an answer that was recorded in the app. */
+  readonly vid?: string
   /** Costs nobody anything. */
   readonly isFree: boolean
   eavesdropNum: number
@@ -68,7 +70,7 @@ export const questions = memory(() =>
       masterId,
       askerId: regular && regular !== masterId ? regular : pick(clients().slice(1), index).uid,
       answerTime: hoursAgo(2 + index * 7),
-      radioTime: scatter(index, 38, 175),
+      radioTime: scatter(index, 24, 66),
       isFree: index % 7 === 3,
       eavesdropNum: scatter(index, 8, 960),
       praiseNum: index % 11 === 10 ? 0 : scatter(index, 1, 8) * 3,
@@ -100,7 +102,7 @@ export const praised = personalMemory(() => new Set<number>())
 
 /** A question as that person sees it. */
 export function questionFor(viewer: Person | undefined, question: AnsweredQuestion): Question {
-  const { field, askerId, ...shown } = question
+  const { field, askerId, vid, ...shown } = question
   const { bestFields, ...adviser } = summaryOf(adviserOf(question.masterId))
   const canEavesdrop = Boolean(
     viewer && ([askerId, question.masterId].includes(viewer.uid) || listened(viewer).has(question.quotaId)),

@@ -83,7 +83,7 @@ export function consultationSale(me: Person, body: { consultId: Id; consultDesc?
     deliver(receipt) {
       const parties = { buyer: me, adviser: adviserOf(service.masterId) }
       const booking = { ...receipt, ...parties, title, priceE2, consultDesc, createTime: now() }
-      bookings().push({ ...booking, consultState: 1, deletedBy: new Set() })
+      bookings().push({ ...booking, consultId: service.consultId, consultState: 1, deletedBy: new Set() })
       service.peopleNum++
     },
   }

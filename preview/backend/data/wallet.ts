@@ -82,6 +82,8 @@ function addCoinRecord(person: Person, record: NewCoinRecord) {
 }
 
 export const addSpending = (person: Person, trade: Trade) => addCoinRecord(person, spending(trade))
+export const addRefund = (person: Person, title: string, coinAmtE2: number) =>
+  addCoinRecord(person, { recordType: 'REFUND', recordTypeDesc: '退款', title, coinAmtE2 })
 export const addRecharge = (person: Person, coinAmtE2: number) => addCoinRecord(person, recharge(coinAmtE2))
 
 /** An adviser's share of a sale: the price less the fees, and less the asker's share of a listening. */

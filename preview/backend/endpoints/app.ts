@@ -1,6 +1,4 @@
-import type { Id } from '@/api/answers/common'
 import type { Endpoints } from '../endpoint'
-import { playAuthOf } from '../media'
 import { keepUpload } from '../uploads'
 
 export const app: Endpoints = {
@@ -19,5 +17,4 @@ export const app: Endpoints = {
     const links = file.map(keepUpload)
     return type === 'video' ? { videoIds: links.map((link) => `upload-${link.split('/').at(-2)}`) } : { links }
   },
-  'quota/get_play_auth': ({ quotaId }: { quotaId: Id }) => playAuthOf(`answer-${quotaId}`),
 }

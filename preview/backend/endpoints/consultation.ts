@@ -2,8 +2,18 @@ import type { Id } from '@/api/answers/common'
 import type { Evaluation, EvaluationRow } from '@/api/answers/consultation'
 import type { Form } from '@/slices/consultation'
 import { adviserOf, goodRateOf } from '../data/advisers'
-import { PRICE_RANGE, serviceOf, services, servicesBy, tagGroups, tagsOf } from '../data/consultations'
-import { pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
+import { buyerOf, PRICE_RANGE, serviceOf, services, servicesBy, tagGroups, tagsOf } from '../data/consultations'
+import { bookings, orderOf } from '../data/orders'
+import { found, pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
+import { now } from '../samples'
+
+interface EvaluationBody {
+  orderId: Id
+  score: number
+  /** Joined by commas. */
+  tags: string
+  content: string
+}
 
 const rowOf = ({ commentId, star, content, createTime, userDetail = {} }: Evaluation): EvaluationRow => {
   const { uid, name, pic, isMaster } = userDetail
@@ -28,6 +38,25 @@ export const consultation: Endpoints = {
       peopleNum: evaluated.reduce((sum, { peopleNum }) => sum + peopleNum, 0),
       tags: tagsOf(evaluations),
     }
+  },
+
+  'consult/comment': ({ orderId, score, tags, content }: EvaluationBody, { me }) => {
+    const booking = orderOf(bookings(), 'buyer', me, orderId)
+    if (booking.consultState !== 3) refuse(9000409, '该订单当前不能评价')
+    const { star, starDesc } = found(tagGroups[score - 1], '请选择评价星级')
+    const words = { star, starDesc, content, tags: tags.split(',').filter(Boolean) }
+    const commentId = Number(booking.orderId.slice(1))
+    booking.evaluation = { commentId, ...words, createTime: now(), userDetail: buyerOf(me) }
+    booking.consultState = 4
+    serviceOf(booking.consultId).evaluations.unshift(booking.evaluation)
+    return {}
+  },
+  'consult/repeat': ({ commentId, content }: { commentId: number; content: string }, { me }) => {
+    const booking = bookings().find(({ adviser, evaluation }) => adviser === me && evaluation?.commentId === commentId)
+    const evaluation = found(booking?.evaluation, '评价不存在')
+    if (evaluation.repeatList) refuse(9000409, '每条评价只能回复一次')
+    Object.assign(evaluation, { repeatList: [{ name: me.nickname, content }] })
+    return {}
   },
 
   'consult/consult_create': (form: Form, { me }) => {

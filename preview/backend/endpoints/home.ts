@@ -1,7 +1,7 @@
 import type { BannerType } from '@/api/answers/home'
 import { follows, isFollowing } from '../data/advisers'
 import { feed } from '../data/feed'
-import { banners, keyVisual, markers, papers } from '../data/home'
+import { banners, keyVisual, markers, papers, workbenchBanner } from '../data/home'
 import { feedAdviserOf, momentsFor } from '../data/moments'
 import { experts, type Person } from '../data/people'
 import { questionFor, questions } from '../data/questions'
@@ -25,9 +25,11 @@ export const home: Endpoints = {
     return { subjects: [{ items: newest.map((question) => ({ key: 'quota', quota: questionFor(viewer, question) })) }] }
   },
   'recommend/corner_marker_list_for_app': () => ({ list: markers }),
-  'act/app_banner_list': ({ appBannerType }: { appBannerType: BannerType }) => ({
-    list: found(banners[appBannerType]),
-  }),
+  'act/app_banner_list': ({ appBannerType }: { appBannerType: BannerType }, { viewer }) => {
+    const list = found(banners[appBannerType])
+    const isExpertsDrawer = viewer?.isMaster && appBannerType === 'USER_CENTER_CAROUSEL_BANNER'
+    return { list: isExpertsDrawer ? [workbenchBanner, ...list] : list }
+  },
 
   'follow/space': ({ page }: { page: number }, { me }) => {
     const { list, hasNext } = pageOf(momentsFor(me), { pageNo: page })

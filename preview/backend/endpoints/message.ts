@@ -1,9 +1,14 @@
 import type { RedDot } from '@/slices/message'
-import { inbox, switches, switchNames, unread } from '../data/messages'
+import { bookingMessagesFor, inbox, switches, switchNames, unread } from '../data/messages'
 import { found, pageOf, type Endpoints, type Paging } from '../endpoint'
 
 export const message: Endpoints = {
-  'message/get_system_list': (paging: Paging, { me }) => ({ msgList: pageOf(inbox(me).system, paging).list }),
+  'message/get_system_list': (paging: Paging, { me }) => ({
+    msgList: pageOf(
+      [...bookingMessagesFor(me), ...inbox(me).system].sort((a, b) => b.time - a.time),
+      paging,
+    ).list,
+  }),
   'message/get_service_list': (paging: Paging, { me }) => ({ msgList: pageOf(inbox(me).service, paging).list }),
   'message/get_ca_list': (body: Paging & { listType: 'COMMENT' | 'LIKE' }, { me }) => ({
     msgList: pageOf(found(inbox(me)[body.listType]), body).list,

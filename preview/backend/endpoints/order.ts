@@ -5,16 +5,19 @@ import {
   bookingDetailFor,
   bookingFor,
   bookings,
+  openBookingOf,
   orderOf,
   ordersOf,
   questionOrderDetailFor,
   questionOrderFor,
   questionOrders,
+  refund,
   type Side,
 } from '../data/orders'
 import type { Person } from '../data/people'
 import { questionFor, questions } from '../data/questions'
-import { refuse, type Caller, type Endpoints } from '../endpoint'
+import type { Caller, Endpoints } from '../endpoint'
+import { now } from '../samples'
 
 interface ListBody {
   type: number
@@ -106,10 +109,23 @@ export const order: Endpoints = {
   'consult/get_my_consult_detail_for_master': asAdviser.bookingDetail,
   'order/delete_for_master': asAdviser.remove,
   'order/master_finish_serve': ({ orderId }: OrderBody, { me }) => {
-    const booking = orderOf(bookings(), 'adviser', me, orderId)
-    if (booking.consultState > 2) refuse(9000409, '该服务已结束')
+    const booking = openBookingOf(me, orderId)
     booking.consultState = 3
+    booking.finishTime = now()
     return {}
+  },
+  'order/master_cancel_serve': ({ orderId }: OrderBody, { me }) => {
+    const booking = openBookingOf(me, orderId)
+    booking.consultState = 5
+    refund(booking)
+    return {}
+  },
+  // No telephone exchange reports here, so to ask for the number counts as a call.
+  'order/get_virtual_no': ({ orderId }: OrderBody, { me }) => {
+    const booking = openBookingOf(me, orderId)
+    booking.consultState = 2
+    booking.calls = [{ time: now(), desc: '通话 26 分钟', isGet: true }, ...(booking.calls ?? [])]
+    return { phone: '17000000000' }
   },
 
   'quota/get_quota_history': (body: OrderBody & Partial<ListBody>, { me }) => {

@@ -6,6 +6,10 @@ export interface Message {
   readonly time: number
   readonly title?: string
   readonly content?: string
+  /** A system message's kind, its title and, for an activity, its link. */
+  readonly typeStatus?: string
+  readonly messageTitle?: string
+  readonly jumpUrl?: string
 }
 
 interface MessagePage {
