@@ -266,32 +266,43 @@ export interface Routes {
   }
 
   // qa
-  ConsultationList: unknown
-  ConsultationDetail: unknown
-  QaOnlineList: unknown
-  QaOnline: unknown
-  CommentsList: unknown
-  QaDetail: { quotaId: number | string }
-  MyQuestionsList: unknown
-  QuestionDetail: unknown
-  Consultation: unknown
-  MyConsultationDetail: unknown
-  QuickQuestion: unknown
-  QuestionResult: unknown
-  ConsultOrder: unknown
-  QaRegion: unknown
-  ConsultRegion: unknown
-  ServiceManage: unknown
+  ConsultationList: undefined
+  ConsultationDetail: { consultId: number | string; isHot?: boolean | string }
+  QaOnlineList: { uid: number | string; qaStatus?: string; subQaStatus?: string; isFreeMasterId?: boolean | string }
+  QaOnline: { uid?: number | string; categoryId?: number | string; isFreeMasterId?: boolean | string }
+  CommentsList: { consultId: number | string; title?: string }
+  QaDetail: { quotaId: number | string; from?: string }
+  MyQuestionsList: { tabName?: 'answered' | 'eavesdrop'; completeTo?: () => void }
+  QuestionDetail: { orderId: string }
+  Consultation: undefined
+  MyConsultationDetail: { orderId: string; tagCall?: boolean | string }
+  QuickQuestion: undefined
+  QuestionResult: { uid: number | string; categoryId?: number | string; completeTo?: () => void }
+  ConsultOrder: {
+    consultId: number | string
+    title?: string
+    priceE2?: number | string
+    serveTimeDesc?: string
+    masterName?: string
+  }
+  QaRegion: { sceneId?: number | string }
+  ConsultRegion: { sceneId?: number | string }
+  ServiceManage: undefined
 
   // workbench
-  MasterRecordList: unknown
-  MasterTodoList: unknown
-  MasterAnswerDetail: unknown
-  MasterServeDetail: unknown
-  QaManage: unknown
-  ConsultEdit: unknown
-  MemoireTip: unknown
-  Purchaser: unknown
+  MasterRecordList: undefined
+  MasterTodoList: undefined
+  MasterAnswerDetail: { orderId: string }
+  MasterServeDetail: { orderId: string; fromMaster?: boolean | string; stickCommentSec?: boolean | string }
+  QaManage: { uid?: number | string; subQaStatus?: string }
+  ConsultEdit: {
+    consultId?: number | string
+    masterId?: number | string
+    minPriceE2?: number | string
+    maxPriceE2?: number | string
+  }
+  MemoireTip: { orderId: string }
+  Purchaser: { orderId: string }
 
   // my
   MessageCenter: unknown
@@ -306,7 +317,7 @@ export interface Routes {
   Help: undefined
   HelpAnswer: { question?: string; answerListKey: string }
   FeedBack: unknown
-  CompleteInfo: unknown
+  CompleteInfo: undefined
   RedBag: unknown
   Exchange: unknown
 
@@ -641,32 +652,32 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   TemplateDetail: { load: () => import('@/screens/shop/TemplateDetail'), header: false },
 
   // qa
-  ConsultationList: { load: comingSoon, header: '全部热门咨询', largeTitle: true },
-  ConsultationDetail: { load: comingSoon },
-  QaOnlineList: { load: comingSoon },
-  QaOnline: { load: comingSoon },
-  CommentsList: { load: comingSoon },
-  QaDetail: { load: comingSoon },
-  MyQuestionsList: { load: comingSoon },
-  QuestionDetail: { load: comingSoon },
-  Consultation: { load: comingSoon },
-  MyConsultationDetail: { load: comingSoon },
-  QuickQuestion: { load: comingSoon, header: false },
-  QuestionResult: { load: comingSoon },
-  ConsultOrder: { load: comingSoon },
-  QaRegion: { load: comingSoon },
-  ConsultRegion: { load: comingSoon },
-  ServiceManage: { load: comingSoon },
+  ConsultationList: { load: () => import('@/screens/qa/ConsultationList'), header: '全部热门咨询', largeTitle: true },
+  ConsultationDetail: { load: () => import('@/screens/qa/ConsultationDetail'), header: '语音咨询服务详情' },
+  QaOnlineList: { load: () => import('@/screens/qa/QaOnlineList'), header: '在线问答', largeTitle: true },
+  QaOnline: { load: () => import('@/screens/qa/QaOnline'), header: '问题描述', largeTitle: true },
+  CommentsList: { load: () => import('@/screens/qa/CommentsList'), header: '全部用户评价', largeTitle: true },
+  QaDetail: { load: () => import('@/screens/qa/QaDetail'), header: '问答详情' },
+  MyQuestionsList: { load: () => import('@/screens/qa/MyQuestionsList'), header: '问答' },
+  QuestionDetail: { load: () => import('@/screens/qa/QuestionDetail') },
+  Consultation: { load: () => import('@/screens/qa/Consultation') },
+  MyConsultationDetail: { load: () => import('@/screens/qa/MyConsultationDetail') },
+  QuickQuestion: { load: () => import('@/screens/qa/QuickQuestion'), header: false },
+  QuestionResult: { load: () => import('@/screens/qa/QuestionResult'), header: false, gestures: false },
+  ConsultOrder: { load: () => import('@/screens/qa/ConsultOrder'), header: '语音咨询服务预约', largeTitle: true },
+  QaRegion: { load: () => import('@/screens/qa/QaRegion'), header: false },
+  ConsultRegion: { load: () => import('@/screens/qa/ConsultRegion'), header: '1对1语音咨询', largeTitle: true },
+  ServiceManage: { load: () => import('@/screens/qa/ServiceManage'), header: '服务开关' },
 
   // workbench
-  MasterRecordList: { load: comingSoon },
-  MasterTodoList: { load: comingSoon },
-  MasterAnswerDetail: { load: comingSoon },
-  MasterServeDetail: { load: comingSoon },
-  QaManage: { load: comingSoon },
-  ConsultEdit: { load: comingSoon },
-  MemoireTip: { load: comingSoon },
-  Purchaser: { load: comingSoon, header: '购买人信息', largeTitle: true },
+  MasterRecordList: { load: () => import('@/screens/workbench/MasterRecordList'), header: '服务记录' },
+  MasterTodoList: { load: () => import('@/screens/workbench/MasterTodoList'), header: '我的待办' },
+  MasterAnswerDetail: { load: () => import('@/screens/workbench/MasterAnswerDetail') },
+  MasterServeDetail: { load: () => import('@/screens/workbench/MasterServeDetail') },
+  QaManage: { load: () => import('@/screens/workbench/QaManage'), header: '问答管理', largeTitle: true },
+  ConsultEdit: { load: () => import('@/screens/workbench/ConsultEdit'), header: '咨询管理', largeTitle: true },
+  MemoireTip: { load: () => import('@/screens/workbench/MemoireTip'), header: '备注', largeTitle: true },
+  Purchaser: { load: () => import('@/screens/workbench/Purchaser'), header: '购买人信息', largeTitle: true },
 
   // my
   MessageCenter: { load: comingSoon },
@@ -681,7 +692,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Help: { load: () => import('@/screens/my/Help'), header: '客服与帮助' },
   HelpAnswer: { load: () => import('@/screens/my/HelpAnswer'), largeTitle: true },
   FeedBack: { load: comingSoon },
-  CompleteInfo: { load: comingSoon },
+  CompleteInfo: { load: () => import('@/screens/my/CompleteInfo'), header: '完善个人信息', largeTitle: true },
   RedBag: { load: comingSoon, header: false },
   Exchange: { load: comingSoon },
 

@@ -40,5 +40,5 @@ function MovingWaves() {
     return () => clearInterval(timer)
   }, [])
 
-  return <Path d={WAVES.slice(0, frame + 1).join('')} />
+  return WAVES.map((wave, index) => <Path key={wave} d={wave} opacity={index <= frame ? 1 : 0.25} />)
 }

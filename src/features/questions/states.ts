@@ -1,4 +1,4 @@
-import type { QuotaState } from '@/api/answers/order'
+import type { ConsultationOrderDetail, QuestionOrderDetail, QuotaState } from '@/api/answers/order'
 
 /** The state of a paid question. `unAnswer`: the adviser has declined it. */
 export const EQuotaState = { forAnswer: 1, timeout: 2, forPay: 3, answered: 4, unAnswer: 5 } as const
@@ -14,6 +14,13 @@ export const isQuestionOpen = (state?: QuotaState) => state === EQuotaState.forA
 
 /** The question has timed out or was declined. */
 export const hasQuestionFailed = (state?: QuotaState) => state === EQuotaState.timeout || state === EQuotaState.unAnswer
+
+/** An order that has come to nothing can be deleted once its money has gone back. */
+export const canDeleteQuestion = ({ quotaState, state }: QuestionOrderDetail) =>
+  hasQuestionFailed(quotaState) && state !== 'REFUNDING'
+
+export const canDeleteConsultation = ({ consultState, state }: ConsultationOrderDetail) =>
+  consultState === MY_CONSULT_STATE.FAIL && state === 'SUCCESS_REFUND'
 
 /** Whether an adviser takes questions, as the server words it. */
 export const qaStatusOf = (isOpen: boolean) => (isOpen ? 'OPEN_SUB_QA' : 'CLOSE_SUB_QA')

@@ -1,0 +1,23 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { renderInApp, settle } from '@/testing/app'
+import { answer, sentTo } from '@/testing/backEnd'
+import CompleteInfo from './CompleteInfo'
+
+test('unset codes are saved as the first options, and product types in the order of picking', async () => {
+  const kyc = { gender: 'OTHER', income: 'YEARLY_INCOME_UNSET', invested: ['INVESTED_TYPE_UNSET'] }
+  answer('user/get_kyc', { kyc })
+  await renderInApp(<CompleteInfo />, { as: 'client' })
+  fireEvent.changeText(screen.getByPlaceholderText('请输入你的姓名'), '苏😀')
+  for (const label of ['股票', '银行储蓄', '确认提交']) fireEvent.press(screen.getByText(label))
+  await settle()
+
+  expect(sentTo('user/set_kyc')).toEqual([
+    {
+      name: '',
+      gender: 'MALE',
+      income: 'YEARLY_INCOME_50K',
+      invested: ['INVESTED_TYPE_STOCK', 'INVESTED_TYPE_DEPOSIT'],
+      availableAsset: 'AVAILABLE_ASSET_100K',
+    },
+  ])
+})

@@ -1,0 +1,104 @@
+import { useEffect, useRef, useState } from 'react'
+import { BlockButton } from '@/components/buttons/BlockButton'
+import { Color } from '@/components/Color'
+import { BOTTOM_INSET } from '@/components/screenMetrics'
+import type { ScrollView } from '@/components/ScrollView'
+import { px, StyleSheet } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
+import { MyComment } from '@/features/questions/evaluations/MyComment'
+import { CallLog } from '@/features/questions/orders/CallLog'
+import { OrderConsultHeader } from '@/features/questions/orders/OrderConsultHeader'
+import { OrderInfo } from '@/features/questions/orders/OrderInfo'
+import { OrderPage, useOrderHeader } from '@/features/questions/orders/OrderPage'
+import { canDeleteConsultation, MY_CONSULT_STATE } from '@/features/questions/states'
+import { useRecordLoad } from '@/features/questions/useRecordLoad'
+import { flagParam, textParam } from '@/navigation/params'
+import type { ScreenProps } from '@/navigation/routes'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { isEmpty, rowsOf } from '@/store/merge'
+import { showCommentPopup } from './CommentPopup'
+import { deleteConsultation } from './deleteConsultation'
+import { Foldable } from './Foldable'
+import { consultationOrderRows, consultationRefundRows } from './receipts'
+
+const SCROLL_DELAY_MS = 100
+
+/** A consultation's order, as its buyer sees it. */
+export default function MyConsultationDetail({ route }: ScreenProps<'MyConsultationDetail'>) {
+  const orderId = textParam(route.params.orderId) ?? ''
+  const showsCalls = flagParam(route.params.tagCall)
+  const order = useStore((state) => state.myQuestions.consultDetail)
+  const tags = useStore((state) => state.myQuestions.commentTags.tag)
+  const dispatch = useDispatch()
+  const page = useRef<ScrollView>(null)
+  const [callLogTop, setCallLogTop] = useState<number>()
+  const { placeholder, reload } = useRecordLoad({
+    id: orderId,
+    isPersonal: true,
+    request: (onRefused) => Actions.myQuestions.fetchMyConsultDetail({ orderId, onRefused }),
+  })
+
+  useEffect(() => {
+    dispatch(Actions.myQuestions.fetchCommentTags())
+  }, [dispatch])
+
+  useEffect(() => {
+    if (!showsCalls || callLogTop === undefined) return
+    const timer = setTimeout(() => page.current?.scrollTo({ y: callLogTop }), SCROLL_DELAY_MS)
+    return () => clearTimeout(timer)
+  }, [callLogTop, showsCalls])
+
+  useOrderHeader(canDeleteConsultation(order) && (() => deleteConsultation(orderId, true)))
+
+  if (isEmpty(order)) return placeholder
+
+  const [evaluation] = rowsOf(order.commentList)
+  return (
+    <>
+      <OrderPage ref={page}>
+        <OrderConsultHeader {...order} isUser />
+        {Boolean(order.consultDesc) && (
+          <OrderInfo title="我的简述">
+            <BriefInfo consultDesc={order.consultDesc} />
+          </OrderInfo>
+        )}
+        <OrderInfo title="通话记录" onLayout={({ nativeEvent: { layout } }) => setCallLogTop((top) => top ?? layout.y)}>
+          <CallLog callLog={order.callLog} isUser />
+        </OrderInfo>
+        <OrderInfo title="订单信息" items={consultationOrderRows(order)} />
+        <OrderInfo title="退款信息" items={consultationRefundRows(order)} />
+        {evaluation && <MyComment comment={evaluation} />}
+      </OrderPage>
+      {order.consultState === MY_CONSULT_STATE.MASTER_FINISH && (
+        <BlockButton
+          text="确认并评价服务"
+          btnCellStyle={styles.confirm}
+          btnTextStyle={styles.confirmText}
+          onPress={() => showCommentPopup({ orderId, tags, commentSuccess: reload })}
+        />
+      )}
+    </>
+  )
+}
+
+function BriefInfo({ consultDesc }: { consultDesc?: string }) {
+  return (
+    <Foldable foldsFrom="112px" fades>
+      <Text selectable style={styles.brief}>
+        {consultDesc}
+      </Text>
+    </Foldable>
+  )
+}
+
+const styles = StyleSheet.create({
+  brief: { fontSize: '24px', lineHeight: '36px', textAlign: 'justify', color: Color.descTextColor },
+  confirm: {
+    height: px(98) + BOTTOM_INSET,
+    paddingBottom: BOTTOM_INSET,
+    borderRadius: 0,
+    backgroundColor: Color.priceColor,
+  },
+  confirmText: { color: Color._fff },
+})

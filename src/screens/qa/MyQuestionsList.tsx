@@ -1,0 +1,99 @@
+import { useEffect } from 'react'
+import { Color } from '@/components/Color'
+import { useHeader } from '@/components/headers/useHeader'
+import { BaseListComponent, type PageLoad } from '@/components/lists/BaseListComponent'
+import { BOTTOM_INSET } from '@/components/screenMetrics'
+import { SignInFirst } from '@/components/states/SignInFirst'
+import { StyleSheet } from '@/components/StyleSheet'
+import { CustomTabBar } from '@/components/tabs/CustomTabBar'
+import { TabView } from '@/components/tabs/TabView'
+import { CardGap, OrderList } from '@/features/questions/orders/OrderList'
+import { StoredQaItem } from '@/features/questions/QaItem'
+import { NavigationService } from '@/navigation/NavigationService'
+import { functionParam } from '@/navigation/params'
+import type { ScreenProps } from '@/navigation/routes'
+import { useBackPress } from '@/overlays/backPress'
+import { PAGE_SIZE } from '@/slices/paging'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { QuestionItemForUser } from './QuestionItemForUser'
+
+/** The user's answered questions, and the answers that they have paid to hear. */
+export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'>) {
+  const completeTo = functionParam(route.params.completeTo)
+  const uid = useStore((state) => state.user.uid)
+  const answered = useStore(({ myQuestions, user }) => myQuestions.answered.total ?? user.userMy?.questionSolvedCount)
+  const eavesdropped = useStore(({ myEavesdrop, user }) => myEavesdrop.total ?? user.userMy?.eavesdropCount)
+  const dispatch = useDispatch()
+
+  useEffect(() => {
+    if (uid) dispatch(Actions.user.my({ showLoading: false }))
+  }, [dispatch, uid])
+
+  function leave() {
+    if (completeTo) completeTo()
+    else NavigationService.back(route.key)
+    dispatch(Actions.myQuestions.clearData())
+    dispatch(Actions.my.clearMyEavesdrop())
+  }
+
+  useBackPress(leave)
+  useHeader({ background: Color.card, onBack: completeTo ?? leave })
+
+  if (!uid) return <SignInFirst />
+  return (
+    <TabView
+      tabs={[`已解答(${answered ?? 0})`, `已偷听(${eavesdropped ?? 0})`]}
+      initialPage={route.params.tabName === 'eavesdrop' ? 1 : 0}
+      renderTabBar={(bar) => (
+        <CustomTabBar {...bar} tabTextBold backgroundColor={Color.card} style={styles.bar} line={styles.line} />
+      )}
+      renderPage={(index) => (index === 0 ? <Answered /> : <MyEavesdrop />)}
+    />
+  )
+}
+
+function Answered() {
+  const list = useStore((state) => state.myQuestions.answered)
+  const dispatch = useDispatch()
+
+  return (
+    <OrderList
+      list={list}
+      fetchPage={(request) => dispatch(Actions.myQuestions.fetchMyQuestions({ ...request, queryType: 'answered' }))}
+      renderItem={({ item }) => <QuestionItemForUser itemData={item} />}
+      emptyText="暂无问题"
+    />
+  )
+}
+
+function MyEavesdrop() {
+  const list = useStore((state) => state.myEavesdrop)
+  const dispatch = useDispatch()
+
+  function fetchData(load: PageLoad) {
+    dispatch(
+      Actions.my.fetchMyEavesdrop({ ...load, pageSize: PAGE_SIZE, showLoading: false, softRefresh: load.showLoading }),
+    )
+  }
+
+  return (
+    <BaseListComponent
+      dataList={list.getFrontList}
+      paging={list}
+      fetchData={fetchData}
+      waitsForScroll
+      keyExtractor={String}
+      renderItem={({ item }) => <StoredQaItem quotaId={item} hasMastIcon />}
+      ItemSeparatorComponent={CardGap}
+      emptyText="暂无偷听"
+      contentContainerStyle={styles.list}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { height: '96px' },
+  line: { width: '30px', height: '8px', backgroundColor: Color.gold },
+  list: { paddingTop: '20px', paddingBottom: BOTTOM_INSET },
+})

@@ -1,0 +1,125 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { PopupPanel } from '@/components/popups/PopupPanel'
+import { NavigationService } from '@/navigation/NavigationService'
+import { Actions } from '@/store/actions'
+import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+import { cleanQuestion } from './questionText'
+import { consultationRefundRows, questionOrderRows, questionRefundRows } from './receipts'
+
+const QUESTION = '每月结余五千元应该怎么安排？'
+
+const press =
+  (name: string, role = 'button') =>
+  () =>
+    fireEvent.press(screen.getAllByRole(role, { name })[0]!)
+const ask = (text: string) => () => fireEvent.changeText(screen.getByPlaceholderText(/问题内容/), text)
+const link = (target: string) => () => NavigationService.goTargetRouteByUrl(`tesk://${target}`)
+const wait = () => {}
+
+async function open(target: string, as: 'client' | 'expert' = 'client') {
+  const app = await renderNavigator({ as })
+  await app.run(link(target), wait)
+  return app
+}
+
+describe('asking', () => {
+  test.each([
+    ['a run of blanks counts once', '一二三四五 \n\u3000六七八九', '一二三四五 六七八九'],
+    ['an emoji becomes a blank', 'abcd😀efghi', 'abcd efghi'],
+    ['so do keycaps and circled digits', 'a1\uFE0F\u20E3b\u2460c', 'a b c'],
+    ['the ends are trimmed', '😀\nabcdefghi ❤\uFE0F', 'abcdefghi'],
+  ])('%s', (_, typed, sent) => expect(cleanQuestion(typed)).toBe(sent))
+
+  test('declining the earlier question keeps what was typed meanwhile', async () => {
+    const { run, dispatch, state } = await renderNavigator({ as: 'client' })
+    await dispatch(Actions.quotaDetail.setQaInput({ cacheQa: '上次的问题' }))
+    const arrive = hold('coupon/get_user_total')
+    await run(link('QaOnline?uid=10003'), wait, ask(QUESTION), arrive, press('取消'))
+    expect(state().global.cacheQa).toBe(QUESTION)
+    expect(screen.getByDisplayValue(QUESTION)).toBeOnTheScreen()
+  })
+
+  test('when the adviser no longer answers for free, the text stays and the next press opens the pay sheet', async () => {
+    const { run } = await open('QaOnline?uid=10003&isFreeMasterId=true')
+    refuse('quota/ask', 9019999)
+    await run(ask(QUESTION), press('提问'))
+    expect(sentTo('quota/ask')).toEqual([{ masterId: '10003', title: QUESTION, categoryIds: [0], payType: 3 }])
+    await run(press('提问'))
+    expect(PopupPanel.size).toBe(1)
+  })
+
+  test('a quick question goes to the matched adviser, and its screens are all left at the end', async () => {
+    // The navigator warns of `completeTo`, a function among the parameters.
+    jest.spyOn(console, 'warn').mockImplementation()
+    const { run, openScreens, state } = await open('QaRegion')
+    await run(
+      press('快速提问'),
+      wait,
+      press('保险规划'),
+      wait,
+      ask(QUESTION),
+      press('提问'),
+      press('立即支付'),
+      wait,
+      wait,
+    )
+    expect(sentTo('quota/ask')).toMatchObject([{ masterId: '10003', channel: 1, categoryIds: [2] }])
+    expect(state().global.cacheQa).toBe('')
+    await run(press('完成'), wait, press('返回'))
+    expect(openScreens()).toBe('Home QaRegion')
+  })
+
+  test('"isFreeMasterId=false" in a link is not free', async () => {
+    await open('QaOnlineList?uid=10003&qaStatus=OPEN_QA&subQaStatus=OPEN_SUB_QA&isFreeMasterId=false')
+    expect(screen.getByText('9.9Varno币提问')).toBeOnTheScreen()
+  })
+})
+
+test.each([
+  ['QaRegion?sceneId=3', '资产配置'],
+  ['ConsultRegion?sceneId=3', '资产配置'],
+  ['MyQuestionsList?tabName=eavesdrop', /^已偷听/],
+])('%s opens on its tab', async (target, name) => {
+  await open(target)
+  expect(screen.getByRole('tab', { name })).toBeSelected()
+})
+
+test('a refused switch goes back, and quick presses are sent in their order', async () => {
+  const { run } = await open('ServiceManage', 'expert')
+  const flip = press('开启问答服务接单', 'switch')
+  drop('master/open_qa')
+  await run(flip)
+  expect(screen.getByText('问答服务（接单中）')).toBeOnTheScreen()
+
+  const arrive = hold('master/open_qa')
+  await run(flip, flip, arrive)
+  expect(sentTo('master/open_qa').slice(1)).toEqual([{ qaStatus: 'CLOSE_SUB_QA' }, { qaStatus: 'OPEN_SUB_QA' }])
+  expect(screen.getByText('问答服务（接单中）')).toBeOnTheScreen()
+})
+
+describe('receipts', () => {
+  const orderDetail = { orderId: 'Q1', payType: 1, priceE2: 990, couponPriceE2: 0, rebatePriceE2: 990 } as const
+  const refundDetail = { refundTypeName: '微信退款', refundPriceE2: 990 }
+
+  test.each([
+    [
+      'WeChat is in yuan',
+      questionOrderRows({ orderDetail }),
+      '订单编号：Q1 提问价格(元)：9.90 优惠券减免：0.00 实付(元)：9.90',
+    ],
+    [
+      'a free order has only its number',
+      questionOrderRows({ orderDetail: { ...orderDetail, payType: 5 } }),
+      '订单编号：Q1',
+    ],
+    [
+      'a coupon is refunded without an amount',
+      questionRefundRows({ orderDetail: { ...orderDetail, couponPriceE2: 990 }, refundDetail }),
+      '退款去向：微信退款',
+    ],
+    ['a consultation has no refund before its time', consultationRefundRows({ refundDetail }), ''],
+  ])('%s', (_, rows, shown) => {
+    expect(rows.flatMap(({ k, v }) => (v ? k + v : [])).join(' ')).toBe(shown)
+  })
+})
