@@ -1,5 +1,4 @@
 import { useRoute } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
@@ -8,8 +7,7 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
-import { useNativeDriver } from '@/platform/animation'
-import { ShareEarnBadge } from './ShareEarnBadge'
+import { ShareEarnBadge, useBubble } from './ShareEarnBadge'
 
 interface Props {
   /** How far the screen has scrolled. */
@@ -72,24 +70,6 @@ export function HeaderOpacity({ yOffset, imageH, title, needShare, handleShare, 
 }
 
 const HIT_SLOP = slop(48)
-
-/** The style of a bubble that drops in once, a second after the page opens, and stays for five. */
-function useBubble() {
-  const [shown] = useState(() => new Animated.Value(0))
-
-  useEffect(() => {
-    const fade = (toValue: number, delay: number) =>
-      Animated.timing(shown, { toValue, delay, duration: 1000, useNativeDriver, isInteraction: false })
-    const animation = Animated.sequence([fade(1, 1000), fade(0, 5000)])
-    animation.start()
-    return () => animation.stop()
-  }, [shown])
-
-  return {
-    opacity: shown,
-    transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [-10, 0] }) }],
-  }
-}
 
 const button = { position: 'absolute', top: STATUSBAR_HEIGHT + 7, width: '60px', height: '60px' } as const
 

@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
+import { BannerStatusBar } from '@/components/headers/BannerStatusBar'
 import { HeaderOpacity } from '@/components/headers/HeaderOpacity'
-import { HeaderStatusBar, PageHeader } from '@/components/headers/PageHeader'
+import { PageHeader } from '@/components/headers/PageHeader'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { BOTTOM_INSET, HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
@@ -108,7 +108,7 @@ function TopicPage({ topic, startsAtDiscussion }: { topic: HeldTopic; startsAtDi
         </View>
         <RelativeRecommend topic={topic} />
       </Animated.ScrollView>
-      <BannerStatusBar scrollY={scrollY} />
+      <BannerStatusBar scrollY={scrollY} bannerHeight={BANNER_HEIGHT} />
       <HeaderOpacity
         yOffset={scrollY}
         imageH={BANNER_HEIGHT}
@@ -119,19 +119,6 @@ function TopicPage({ topic, startsAtDiscussion }: { topic: HeldTopic; startsAtDi
       {topic.canComment === true && <SayMyTopic topicId={topicId} />}
     </>
   )
-}
-
-/** Light while it lies over the banner. */
-function BannerStatusBar({ scrollY }: { scrollY: Animated.Value }) {
-  const isFocused = useIsFocused()
-  const [isWhiteBar, setWhiteBar] = useState(true)
-
-  useEffect(() => {
-    const listener = scrollY.addListener(({ value }) => setWhiteBar(value < BANNER_HEIGHT))
-    return () => scrollY.removeListener(listener)
-  }, [scrollY])
-
-  return <HeaderStatusBar barStyle={isWhiteBar && isFocused ? 'light-content' : 'dark-content'} />
 }
 
 const styles = StyleSheet.create({
