@@ -21,8 +21,7 @@ export type SeriesList = LoadFlags & { course?: readonly Course[]; quotes?: Quot
 export type MicroRequest = PageRequest & { needClear?: boolean }
 export type MicroPage = MicroRequest & { microCourse?: readonly Course[] }
 
-/** `update`: a page that is shown already, asked for again. */
-export type MyRequest = PageRequest & { update?: boolean }
+export type MyRequest = PageRequest
 export type MyPage = MyRequest & { myCourse?: readonly Course[] }
 
 export type SalesPage = PageRequest & CoursePage & { hasMore: boolean }
@@ -41,7 +40,7 @@ export interface CourseState {
   readonly kezCourse?: SalesList
 }
 
-const idsOf = (courses?: readonly Course[]) => rowsOf(courses).map(({ courseId }) => courseId)
+const idsOf = (courses?: readonly Course[]) => rowsOf(courses).flatMap(({ courseId }) => courseId ?? [])
 
 /** A full page of ids has more. */
 const pageOf = (pageNo: number, ids: readonly number[]) => ({ pageNo, hasMore: isFullPage(ids), ...fetchSucceeded })
@@ -69,7 +68,7 @@ export const course = slice(initial, (on) => [
     next: (state, { microCourse, pageNo, refresh, showLoading, needClear }) => {
       const ids = idsOf(microCourse)
       const microCourseList =
-        refresh || showLoading || needClear ? ids : append(state.microCourse?.microCourseList, ids)
+        refresh || showLoading || needClear ? ids : appendOnce(state.microCourse?.microCourseList, ids)
       return deepMerge(state, { microCourse: { microCourseList, ...pageOf(pageNo, ids) } })
     },
     throw: (state) => deepMerge(state, { microCourse: fetchFailed }),
@@ -77,10 +76,10 @@ export const course = slice(initial, (on) => [
 
   on(Actions.course.fetchMyCourse, (state, request) => deepMerge(state, { myCourse: fetchStarted(request) })),
   on(Actions.course.setMyCourse, {
-    next: (state, { myCourse, pageNo, refresh, showLoading, update }) => {
+    next: (state, { myCourse, pageNo, refresh, showLoading }) => {
       const ids = idsOf(myCourse)
-      const join = update ? appendOnce : append
-      const myCourseList = refresh || showLoading ? ids : join(state.myCourse?.myCourseList, ids)
+      // A purchase moves every course down, and a return to the list asks for a page again.
+      const myCourseList = refresh || showLoading ? ids : appendOnce(state.myCourse?.myCourseList, ids)
       return deepMerge(state, { myCourse: { myCourseList, ...pageOf(pageNo, ids) } })
     },
     throw: (state) => deepMerge(state, { myCourse: fetchFailed }),
