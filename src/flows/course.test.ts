@@ -51,8 +51,8 @@ test('a lesson brings its course and its author; without an author it is not sto
   await dispatch(fetchCourseLessonDetail({ courseId: 103, lessonId: 10301 }))
   expect(state().courseLessonObj).toEqual({})
 
-  await dispatch(fetchCourseLessonDetail({ courseId: 103, lessonId: 10301 }))
-  const lesson = state().courseLessonObj[10301]
+  await dispatch(fetchCourseLessonDetail({ courseId: 103, lessonId: 10305 }))
+  const lesson = state().courseLessonObj[10305]
   expect(lesson).toMatchObject({ courseTitle: '21 天理财训练营', userWork: { userWorkStatus: 'NOT_FINISH_WORK' } })
   expect(state().followObject[lesson?.author?.uid ?? '']?.isFollow).toEqual(expect.any(Boolean))
 })

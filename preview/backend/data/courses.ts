@@ -2,8 +2,10 @@ import type { Chapter, Course, FullCourse, Lesson, Progress, StudiedCourse } fro
 import { refuse } from '../endpoint'
 import { memory, personalMemory } from '../memory'
 import { pictureUrl } from '../pictures'
-import { daysAgo, hoursAgo, pick, scatter, times } from '../samples'
+import { daysAgo, hoursAgo, minutesAgo, now, pick, scatter, times } from '../samples'
+import { CAMP_COURSE, isCamp, OPEN_CAMP_COURSE, ownClasses, punchDateOf } from './camps'
 import * as texts from './courseTexts'
+import { institutions } from './institutions'
 import { experts, type Person } from './people'
 
 export interface SampleCourse {
@@ -14,10 +16,11 @@ export interface SampleCourse {
   readonly lessons: readonly Lesson[]
 }
 
-export const CAMP_COURSE = 103
-export const CAMP_CLASS = 1
 /** A series that was taken off sale. */
 export const OFFLINE_COURSE = 108
+/** The micro course whose end screen offers a series, and that series, whose discount ends in a few minutes. */
+const TEASER_COURSE = 17
+const OFFERED_COURSE = 25
 
 const videos = [
   { file: 'allocation.mp4', duration: 96, videoDirection: 'DIRECTION_LANDSCAPE' },
@@ -50,14 +53,27 @@ function priceOf(priceE2: number, index: number) {
   }
 }
 
+const lastMinuteDiscount = () => ({
+  priceE2: 9900,
+  isDiscount: true,
+  discountPriceE2: 4990,
+  discountStartTime: daysAgo(3),
+  discountEndTime: minutesAgo(-15),
+})
+
+function authorOf(courseId: number) {
+  const isByInstitution = courseId === OPEN_CAMP_COURSE
+  const seed = courseId === TEASER_COURSE ? OFFERED_COURSE : courseId
+  const { uid, nickname, avatar } = isByInstitution ? pick(institutions, seed) : pick(experts(), seed)
+  return { author: { uid, name: nickname, avatar }, authorType: isByInstitution ? 'INSTITUTE' : 'MASTER' }
+}
+
 function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string, subTitle: string): SampleCourse {
   const index = (courseId % 100) - 1
   const isMicro = shelf === 'micro'
-  const isCamp = courseId === CAMP_COURSE
   const sourceType = shelf === 'series' && index % 3 !== 1 ? 'SOURCE_AUDIO' : 'SOURCE_VIDEO'
-  const price = priceOf(pick(prices[shelf], index), index)
+  const price = courseId === OFFERED_COURSE ? lastMinuteDiscount() : priceOf(pick(prices[shelf], index), index)
   const isDistribution = shelf !== 'college' && price.priceE2 > 900
-  const { uid, nickname, avatar } = pick(experts(), courseId)
 
   const lessons = times(isMicro ? 0 : pick([12, 9, 12, 6], index), (position): Lesson => {
     const lessonId = courseId * 100 + position + 1
@@ -71,7 +87,7 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       sourceType,
       videoDirection: video?.videoDirection,
       canAuditioned: position < 2,
-      punchDate: daysAgo((isCamp ? 4 : 60) - position),
+      punchDate: daysAgo(60 - position),
     }
   })
 
@@ -84,7 +100,8 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       title,
       shortTitle: title.split('的').at(-1),
       subTitle,
-      cover: pictureUrl('square', courseId, title),
+      // The course home writes a micro course's title over its cover.
+      cover: pictureUrl('square', courseId, isMicro ? '' : title),
       headPic: pictureUrl('cover', courseId, title),
       lessonCount: isMicro ? 1 : lessons.length,
       isKeepUpdating: index % 4 === 1 ? 'KEEP_UPDATING' : 'FINISHED',
@@ -95,12 +112,11 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       ...price,
     },
     page: {
-      author: { uid, name: nickname, avatar },
-      authorType: 'MASTER',
+      ...authorOf(courseId),
       briefIntro: texts.introOf(title, subTitle),
       bgPic: pictureUrl('square', courseId),
       sourceType,
-      courseForm: isCamp ? 'CLASS' : 'NORMAL',
+      courseForm: isCamp(courseId) ? 'CLASS' : 'NORMAL',
       ...(isMicro && { microContent: texts.lessonNotes }),
       ...(shelf === 'college' &&
         index % 5 === 1 && { groupType: 'GROUP', groupPic: pictureUrl('poster', courseId, title) }),
@@ -108,10 +124,13 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
   }
 }
 
-/** The ids of series run from 101, of micro courses from 201, of business-school courses from 301. */
+/** But for those with a name, the ids of series run from 101, of micro courses from 201, of business-school courses from 301. */
 export const courses = memory(() => [
   ...texts.seriesTitles.map(([title, subTitle], index) => newCourse('series', 101 + index, title, subTitle)),
+  newCourse('series', OPEN_CAMP_COURSE, '基金定投训练营', '跟着班主任，把定投变成习惯'),
+  newCourse('series', OFFERED_COURSE, '让时间积累财富，定投实践课', '从第一笔扣款到第一次止盈'),
   ...texts.microTitles.map(([title, subTitle], index) => newCourse('micro', 201 + index, title, subTitle)),
+  newCourse('micro', TEASER_COURSE, '一节课读懂基金定投', '不择时，也能积少成多'),
   ...texts.collegeTitles.map(([title, subTitle], index) => newCourse('college', 301 + index, title, subTitle)),
 ])
 
@@ -155,15 +174,30 @@ export function progressOf(id: number, duration = 0, viewer?: Person): Progress 
   }
 }
 
+/** Everybody has tried to pay for these. */
+const unsettledPayments: Record<number, Course['payState']> = {
+  106: 'PAYING',
+  107: 'PAY_FAIL',
+  213: 'PAYING',
+  215: 'PAY_FAIL',
+}
+
+function payStateOf(courseId: number, viewer?: Person) {
+  if (!viewer) return 'NO_PAY'
+  return ownCourses(viewer).has(courseId) ? 'PAY_SUCCESS' : (unsettledPayments[courseId] ?? 'NO_PAY')
+}
+
 /** A course as a person gets to see it in a list. */
 export const courseFor = ({ card }: SampleCourse, viewer?: Person): Course => ({
   ...card,
-  payState: viewer && ownCourses(viewer).has(card.courseId) ? 'PAY_SUCCESS' : 'NO_PAY',
+  isDiscount: card.isDiscount && now() < (card.discountEndTime ?? 0),
+  payState: payStateOf(card.courseId, viewer),
 })
 
 export const lessonFor = (lesson: Lesson, viewer?: Person): Lesson => ({
   ...lesson,
   ...progressOf(lesson.lessonId, lesson.duration, viewer),
+  punchDate: isCamp(lesson.courseId) ? punchDateOf(lesson, viewer) : lesson.punchDate,
 })
 
 export const chaptersFor = ({ lessons }: SampleCourse, viewer?: Person): Chapter[] =>
@@ -185,7 +219,7 @@ function studied(course: SampleCourse, person: Person): StudiedCourse {
     ...progressOf(courseId, microVidDuration, person),
     objectType: course.shelf === 'college' ? 'AGENT' : 'USER',
     courseStatus: 'ONLINE',
-    classId: courseId === CAMP_COURSE ? CAMP_CLASS : 0,
+    classId: ownClasses(person).get(courseId) ?? 0,
     lessonTotal: course.lessons.length,
     userLearnedTotal: begun.length,
     lessonId: lesson?.lessonId ?? 0,

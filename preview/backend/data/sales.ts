@@ -4,8 +4,9 @@ import type { OrderPayType } from '@/api/answers/order'
 import { refuse } from '../endpoint'
 import { now } from '../samples'
 import { adviserOf, fields } from './advisers'
+import { classesFor, isCamp, ownClasses } from './camps'
 import { serviceOf } from './consultations'
-import { courseOnSale, ownCourses } from './courses'
+import { courseFor, courseOnSale, ownCourses } from './courses'
 import { bookings, newQuestionOrder, questionOrders } from './orders'
 import { personOf, type Person } from './people'
 import { EAVESDROP_PRICE_E2, listened, questionOf } from './questions'
@@ -89,8 +90,9 @@ export function consultationSale(me: Person, body: { consultId: Id; consultDesc?
   }
 }
 
-export function courseSale(me: Person, { courseId, amtE2 }: { courseId: Id; amtE2?: number }): Sale {
-  const { card } = courseOnSale(courseId)
+export function courseSale(me: Person, body: { courseId: Id; classId?: Id; amtE2?: number }): Sale {
+  const { courseId, classId, amtE2 } = body
+  const card = courseFor(courseOnSale(courseId))
   const priceE2 = (card.isDiscount ? card.discountPriceE2 : card.priceE2) ?? 0
   if (priceE2 > 0 && ownCourses(me).has(card.courseId)) refuse(9000409, '你已购买该课程')
   if (priceE2 > 0 && amtE2 && amtE2 !== priceE2) refuse(9000409, '课程价格已变动，请重新购买')
@@ -98,6 +100,12 @@ export function courseSale(me: Person, { courseId, amtE2 }: { courseId: Id; amtE
     serviceType: 6,
     title: card.title ?? '',
     priceE2,
-    deliver: () => void ownCourses(me).add(card.courseId),
+    deliver() {
+      ownCourses(me).add(card.courseId)
+      if (!isCamp(card.courseId)) return
+      const periods = classesFor(card.courseId)
+      const period = periods.find((other) => other.classId === Number(classId)) ?? periods[0]
+      if (period) ownClasses(me).set(card.courseId, period.classId)
+    },
   }
 }

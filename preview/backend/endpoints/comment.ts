@@ -1,6 +1,7 @@
 import type { Id } from '@/api/answers/common'
 import type { CommentOrder, CommentType, LikeType } from '@/slices/commentKinds'
 import { articleOf } from '../data/articles'
+import { handedIn } from '../data/camps'
 import {
   addComment,
   canComment,
@@ -25,6 +26,8 @@ interface NewComment {
   parentCommentId?: Id
   replyCommentId?: Id
   content: string
+  /** Only a training camp's homework has this, if only as an empty list. */
+  imageList?: readonly string[]
 }
 
 /** Who made the thing that is commented on, where somebody did. */
@@ -74,7 +77,7 @@ export const comment: Endpoints = {
     const mostLiked = lesson ? firstLevelOn('LESSON', lesson.lessonId, 'ORDER_BY_LIKE') : []
     return { commentList: mostLiked.slice(0, 3).map((comment) => commentFor(comment, viewer)) }
   },
-  'comment/comment_add': ({ commentType, outerId, content, ...ids }: NewComment, { me }) => {
+  'comment/comment_add': ({ commentType, outerId, content, imageList, ...ids }: NewComment, { me }) => {
     const parent = ids.parentCommentId ? liveComment(commentType, ids.parentCommentId) : undefined
     const answered = ids.replyCommentId ? liveComment(commentType, ids.replyCommentId) : undefined
     if (!parent && !canComment(commentType, outerId, me)) refuse(9000409, '你已经发表过观点了')
@@ -83,9 +86,11 @@ export const comment: Endpoints = {
       outerId: Number(outerId),
       parentCommentId: parent?.commentId ?? 0,
       content,
+      imageList,
       writer: me,
       answered: answered === parent ? undefined : answered?.writer,
     })
+    if (commentType === 'LESSON' && imageList) handedIn(me).add(Number(outerId))
     return { commentInfo: commentFor(added, me) }
   },
   'comment/comment_delete': ({ commentType, commentId }: { commentType: CommentType; commentId: Id }, { me }) => {

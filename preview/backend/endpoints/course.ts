@@ -1,11 +1,19 @@
 import type { Id } from '@/api/answers/common'
-import type { CourseExtras, Homework, Lesson } from '@/api/answers/course'
+import type { CourseExtras } from '@/api/answers/course'
 import type { PlayProgress, Score } from '@/slices/course'
 import { isFollowing } from '../data/advisers'
+import {
+  classesFor,
+  diplomas,
+  homeworkOf,
+  isPunchDay,
+  ownClasses,
+  punchDateOf,
+  punched,
+  punchStatusOf,
+} from '../data/camps'
 import { servicesBy } from '../data/consultations'
 import {
-  CAMP_CLASS,
-  CAMP_COURSE,
   chaptersFor,
   courseFor,
   courseOnSale,
@@ -23,7 +31,7 @@ import type { Person } from '../data/people'
 import { pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
 import { playAuthOf } from '../media'
 import { pictureUrl } from '../pictures'
-import { daysAgo, times } from '../samples'
+import { now, times } from '../samples'
 
 function coursePage(rows: readonly SampleCourse[], paging: Paging, viewer?: Person) {
   const { list, total } = pageOf(rows, paging)
@@ -51,22 +59,15 @@ function extrasOf(row: SampleCourse, viewer?: Person): CourseExtras {
   }
 }
 
-/** The period that is running, and the next two. */
-const campClasses = () =>
-  times(3, (index) => ({
-    classId: CAMP_CLASS + index,
-    courseId: CAMP_COURSE,
-    startTime: daysAgo(4 - index * 28),
-    endTime: daysAgo(-16 - index * 28),
-    wxKefu: 'varno-banzhuren',
-  }))
+function campOf(courseId: Id, student: Person) {
+  const row = courseOnSale(courseId)
+  return ownClasses(student).has(row.card.courseId) ? row : refuse(9000402, '报名训练营后可查看')
+}
 
-const homeworkOf = ({ title, punchDate }: Lesson): Homework => ({
-  userWorkStatus: 'NOT_FINISH_WORK',
-  workTitle: `课后作业：${title}`,
-  workContent: '结合自己家的情况，写下今天最大的一点收获，以及你打算马上去做的一件事。',
-  punchDate: Number(punchDate),
-})
+const lessonIn = ({ lessons }: SampleCourse, lessonId: Id) =>
+  lessons.find((lesson) => lesson.lessonId === Number(lessonId)) ?? refuse(9036007, '该课时已下架')
+
+type LessonIds = { courseId: Id; lessonId: Id }
 
 export const course: Endpoints = {
   'course/course_homepage': (_, { viewer }) => ({
@@ -88,7 +89,7 @@ export const course: Endpoints = {
     return {
       baseCourse: pageFor(row, viewer),
       chapterLesson: chaptersFor(row, viewer),
-      courseClass: row.page.courseForm === 'CLASS' ? campClasses() : [],
+      courseClass: row.page.courseForm === 'CLASS' ? classesFor(row.card.courseId, viewer) : [],
       ...extrasOf(row, viewer),
     }
   },
@@ -97,11 +98,11 @@ export const course: Endpoints = {
     const { lastPlayedDuration } = progressOf(row.card.courseId, row.card.microVidDuration, viewer)
     return { microCourse: pageFor(row, viewer), lastPlayedDuration, ...extrasOf(row, viewer) }
   },
-  'course/course_lesson_detail': ({ courseId, lessonId }: { courseId: Id; lessonId: Id }, { viewer }) => {
+  'course/course_lesson_detail': ({ courseId, lessonId }: LessonIds, { viewer }) => {
     const row = courseOnSale(courseId)
-    const lesson = row.lessons.find((other) => other.lessonId === Number(lessonId)) ?? refuse(9036007, '该课时已下架')
-    const { title, subTitle, lessonCount, score, author, authorType, courseForm, payState } = pageFor(row, viewer)
-    const userWork = courseForm === 'CLASS' && payState === 'PAY_SUCCESS' ? homeworkOf(lesson) : undefined
+    const lesson = lessonIn(row, lessonId)
+    const { title, subTitle, lessonCount, score, author, authorType, courseForm } = pageFor(row, viewer)
+    const userWork = viewer && ownClasses(viewer).has(lesson.courseId) ? homeworkOf(lesson, viewer) : undefined
     const about = { title, subTitle, lessonCount, score, author, authorType, courseForm }
     return { lesson: lessonFor(lesson, viewer), userWork, ...about }
   },
@@ -131,4 +132,33 @@ export const course: Endpoints = {
     return {}
   },
   'course/update_play_amount': () => ({}),
+
+  'course/course_calendar': ({ courseId }: { courseId: Id }, { me }) => ({
+    calendarList: campOf(courseId, me).lessons.map((lesson) => ({
+      date: punchDateOf(lesson, me),
+      lessonId: lesson.lessonId,
+      punchStatus: punchStatusOf(lesson, me),
+    })),
+    isDrawDiploma: diplomas(me).has(Number(courseId)),
+  }),
+  'course/draw_course_diploma': ({ courseId }: { courseId: Id }, { me }) => {
+    if (campOf(courseId, me).lessons.some((lesson) => punchDateOf(lesson, me) > now())) refuse(9000409, '讲堂还未结束')
+    diplomas(me).add(Number(courseId))
+    return {}
+  },
+  'course/punch_share': ({ courseId, lessonId }: LessonIds, { me }) => {
+    const camp = campOf(courseId, me)
+    return {
+      authorName: camp.page.author?.name,
+      courseTitle: camp.card.title,
+      studyDays: camp.lessons.filter((lesson) => punched(me).has(lesson.lessonId)).length,
+      punchStatus: punchStatusOf(lessonIn(camp, lessonId), me),
+    }
+  },
+  'course/punch_in': ({ courseId, lessonId }: LessonIds, { me }) => {
+    const lesson = lessonIn(campOf(courseId, me), lessonId)
+    if (!isPunchDay(lesson, me)) refuse(9000409, '只能在开课当天打卡')
+    punched(me).add(lesson.lessonId)
+    return {}
+  },
 }

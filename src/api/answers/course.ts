@@ -136,6 +136,24 @@ export interface LessonExtras extends Authored, Pick<FullCourse, 'courseForm' | 
   readonly userWork?: Homework
 }
 
+export type PunchStatus = 'PUNCH' | 'NOT_PUNCH'
+
+/** A lesson day of a training camp. */
+export interface CalendarEntry {
+  /** When the lesson opens, in seconds. */
+  readonly date: number
+  /** 0 for a lesson that cannot be opened. */
+  readonly lessonId?: number
+  readonly punchStatus?: PunchStatus
+}
+
+export interface PunchCard {
+  readonly authorName?: string
+  readonly courseTitle?: string
+  readonly studyDays?: number
+  readonly punchStatus?: PunchStatus
+}
+
 export interface Quote {
   readonly content?: string
   readonly authorName?: string
@@ -159,4 +177,6 @@ export interface CourseAnswers {
   }
   'course/micro_course_detail': CourseExtras & { microCourse?: FullCourse }
   'course/course_lesson_detail': LessonExtras & { lesson?: Lesson; title?: string; subTitle?: string }
+  'course/course_calendar': { calendarList?: readonly CalendarEntry[]; isDrawDiploma?: boolean }
+  'course/punch_share': PunchCard
 }
