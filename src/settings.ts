@@ -79,6 +79,8 @@ const built = {
   varnoMiniProgramId: process.env.EXPO_PUBLIC_VARNO_MINI_PROGRAM_ID || 'gh_preview_varno',
   actMiniProgramId: process.env.EXPO_PUBLIC_ACT_MINI_PROGRAM_ID || 'gh_preview_act',
   serviceWeChatId: process.env.EXPO_PUBLIC_SERVICE_WECHAT_ID || 'huxa-service',
+  /** For a training camp's period that names no teacher of its own. */
+  classTeacherWeChatId: process.env.EXPO_PUBLIC_CLASS_TEACHER_WECHAT_ID || 'ruvanmoxi',
   officialAccountId: process.env.EXPO_PUBLIC_OFFICIAL_ACCOUNT_ID || 'varnoservice',
   /** How the address of every official account's article begins. */
   weChatArticlePrefix: process.env.EXPO_PUBLIC_WECHAT_ARTICLE_PREFIX || 'https://mp.weixin.qq.com/',

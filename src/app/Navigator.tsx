@@ -28,7 +28,11 @@ type AnyScreen = ScreenOptions & { load: () => Promise<{ default: unknown }> }
 const registered = Object.entries<AnyScreen>({ ...screens, ...previewScreens }).map(([name, { load, ...options }]) => ({
   name,
   inside: options.inside ?? 'AppStack',
-  options: options.gestures === false ? { gestureEnabled: false } : {},
+  // A screen that has turned with the phone says so in its parameters, and cannot be swiped away meanwhile.
+  options: ({ route: { params } }: { route: { params?: object } }) => {
+    const isLandscape = params && 'isLandscape' in params && params.isLandscape === true
+    return options.gestures === false || isLandscape ? { gestureEnabled: false } : {}
+  },
   layout: ({ children }: { children: ReactNode }) => (
     <ScreenLayout header={options.header} largeTitle={options.largeTitle}>
       {children}

@@ -181,13 +181,13 @@ export interface Routes {
   KezCourse: unknown
   KezCourseList: unknown
   KezCourseDetail: unknown
-  KezCoursePlay: unknown
+  KezCoursePlay: { courseId: number | string; lessonId?: number | string }
   KezLessonDetail: unknown
 
   // course
-  Course: unknown
-  MicroCourse: { courseId: number | string }
-  MyCourse: unknown
+  Course: undefined
+  MicroCourse: { courseId: number | string; isAutoPlay?: boolean; from?: string; isLandscape?: boolean }
+  MyCourse: undefined
   CourseDetail: { courseId: number | string; selectedLessonId?: number | string }
   CourseLessonDetail: {
     courseId: number | string
@@ -198,12 +198,19 @@ export interface Routes {
     fromHomePage?: boolean
   }
   LectureNotes: { microContent?: string }
-  CourseList: unknown
-  ActivityCourse: unknown
-  Calendar: unknown
-  WriteAssignment: unknown
-  ClockIn: unknown
-  Graduate: unknown
+  CourseList: { initialPage?: number | string }
+  ActivityCourse: undefined
+  Calendar: { courseId: number | string; classId?: number | string }
+  WriteAssignment: Routes['ClockIn'] & { workTitle?: string; workContent?: string }
+  ClockIn: {
+    courseId: number | string
+    lessonId: number | string
+    /** The day on which the lesson can be punched in, in seconds. */
+    punchDate?: number | string
+    /** Loads the lesson page beneath again. */
+    fetchData?: (ids: { courseId: number; lessonId: number }) => unknown
+  }
+  Graduate: undefined
 
   // product
   Product: undefined
@@ -580,18 +587,18 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   KezLessonDetail: { load: comingSoon },
 
   // course
-  Course: { load: comingSoon },
-  MicroCourse: { load: comingSoon },
-  MyCourse: { load: comingSoon },
-  CourseDetail: { load: comingSoon },
+  Course: { load: () => import('@/screens/course/Course') },
+  MicroCourse: { load: () => import('@/screens/course/MicroCourse'), header: false },
+  MyCourse: { load: () => import('@/screens/course/MyCourse'), header: '我的讲堂' },
+  CourseDetail: { load: () => import('@/screens/course/CourseDetail'), header: false },
   CourseLessonDetail: { load: () => import('@/screens/course/CourseLessonDetail') },
   LectureNotes: { load: () => import('@/screens/course/LectureNotes'), header: '讲堂讲义' },
-  CourseList: { load: comingSoon, header: '经典课程' },
-  ActivityCourse: { load: comingSoon },
-  Calendar: { load: comingSoon, header: false },
-  WriteAssignment: { load: comingSoon },
-  ClockIn: { load: comingSoon, header: false },
-  Graduate: { load: comingSoon },
+  CourseList: { load: () => import('@/screens/course/CourseList'), header: false },
+  ActivityCourse: { load: () => import('@/screens/course/ActivityCourse'), header: '经典课程' },
+  Calendar: { load: () => import('@/screens/course/camp/Calendar'), header: false },
+  WriteAssignment: { load: () => import('@/screens/course/camp/WriteAssignment'), header: '写作业' },
+  ClockIn: { load: () => import('@/screens/course/camp/ClockIn'), header: false },
+  Graduate: { load: () => import('@/screens/course/camp/Graduate'), header: '毕业证书' },
 
   // product
   Product: { load: () => import('@/screens/product/Product'), inside: 'Main' },

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
 import banner from '@/assets/course/banner.png'
@@ -82,6 +83,8 @@ export function CourseItem({ payState, from, isAutoPlay, headPic, lastPlayedDura
       ) : (
         <View style={styles.cover}>
           <Image source={headPic ? resizeImgUrl(headPic, 750) : banner} style={StyleSheet.absoluteFill} />
+          {/* Keeps the white back arrow visible on a light cover. */}
+          <LinearGradient colors={[Color._000_45, 'transparent']} style={styles.shade} />
           <Touchable aria-label="播放" hitSlop={slop(86)} onPress={watch}>
             <Icon name="coursePlay" size={styles.playIcon} />
           </Touchable>
@@ -100,6 +103,7 @@ const styles = StyleSheet.create({
   card: { height: px(422) + TOP_INSET, paddingTop: TOP_INSET, backgroundColor: Color.black },
   fullScreen: { height: getScreenWidth(), backgroundColor: Color.black },
   cover: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  shade: { position: 'absolute', top: 0, right: 0, left: 0, height: '160px' },
   playIcon: { width: '86px', height: '86px' },
   back: { top: STATUSBAR_HEIGHT },
   fullScreenBack: { top: '20px', left: '60px' },

@@ -1,0 +1,72 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/navigation/NavigationService'
+import * as deviceTraits from '@/platform/deviceTraits'
+import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+import { isAcceptedText } from './homework'
+
+/** The lesson whose day is today. */
+const ids = { courseId: 103, lessonId: 10305 }
+
+const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
+const field = () => screen.getByPlaceholderText('请输入作业内容…')
+
+async function open(navigate: () => void, as: 'adviser' | 'expert' = 'adviser') {
+  // Noon in China, so that the day does not change during a test.
+  jest.useFakeTimers({ now: Date.UTC(2026, 0, 15, 4) })
+  const app = await renderNavigator({ as })
+  await app.run(() => NavigationService.reset('Welcome'), navigate)
+  return app
+}
+
+test.each([
+  ['今天学到了：先存钱，再花钱！（第1讲）', true],
+  ['好😀', false],
+  ['①', false],
+  ['1\uFE0F\u20E3', false],
+  ['©', false],
+])('homework accepts %s: %s', (text, isAccepted) => {
+  expect(isAcceptedText(text)).toBe(isAccepted)
+})
+
+test('homework that gets no answer stays, and a double tap posts it once', async () => {
+  const fetchData = jest.fn()
+  const app = await open(() =>
+    NavigationService.navigate('WriteAssignment', { ...ids, fetchData, punchDate: 1600000000 }),
+  )
+  drop('comment/comment_add')
+  await app.run(() => fireEvent.changeText(field(), '我的收获'), press('提交'))
+  expect(screen.getByText('网络不给力，请稍后再试')).toBeTruthy()
+  expect(field().props.value).toBe('我的收获')
+
+  const release = hold('comment/comment_add')
+  await app.run(press('提交'), press('提交'), release)
+  expect(sentTo('comment/comment_add')).toHaveLength(2)
+  expect(screen.getByText('提交作业成功，2020-09-13才能打卡。')).toBeTruthy()
+  expect(fetchData).toHaveBeenCalledWith(ids)
+  expect(app.openScreens()).toBe('Welcome ClockIn')
+})
+
+test.each([
+  ['succeeds', () => {}, '打卡成功。因系统版本过低请截屏分享'],
+  ['is refused', () => refuse('course/punch_in'), '因系统版本过低请截屏分享'],
+])('an old Android whose check-in %s says so', async (_, prepare, dialog) => {
+  jest.spyOn(deviceTraits, 'isLowVersionAndroid').mockReturnValue(true)
+  const app = await open(() =>
+    NavigationService.navigate('ClockIn', { ...ids, punchDate: Math.floor(Date.now() / 1000) }),
+  )
+  await app.run(prepare, press('分享给好友完成打卡'))
+  expect(screen.getByText(dialog)).toBeTruthy()
+})
+
+test('a calendar that failed to load has a way back and a retry; its certificate is claimed once', async () => {
+  drop('course/course_calendar')
+  const app = await open(() => NavigationService.navigate('Calendar', { courseId: 103, classId: 4 }), 'expert')
+  expect(screen.getByRole('button', { name: '返回' })).toBeTruthy()
+
+  await app.run(press('重试'), press('领取'))
+  expect(app.openScreens()).toBe('Welcome Calendar Graduate')
+  await app.run(() => NavigationService.back(), press('打开'))
+  expect(app.openScreens()).toBe('Welcome Calendar Graduate')
+  expect(sentTo('course/draw_course_diploma')).toEqual([{ courseId: 103 }])
+})

@@ -1,0 +1,24 @@
+import { whileLoading } from '@/api/feedback'
+import { generateShareImg } from '@/features/posters/generateShareImg'
+import type { PosterRequest } from '@/features/posters/ShareCanvasConfig'
+import { SHARE_CHANNEL_WX } from '@/features/share/channels'
+import { ShareService } from '@/features/share/ShareService'
+import { Dialog } from '@/overlays/Dialog'
+import { Toast } from '@/overlays/Toast'
+
+/** For an Android that is too old to draw posters. */
+export function askForScreenshot(preface = '') {
+  Dialog.show({ title: `${preface}因系统版本过低请截屏分享`, cancelable: false, buttons: [{ text: '知道了' }] })
+}
+
+/** Draws the poster and offers it to WeChat. `onClick` runs when the user picks a channel. */
+export async function sharePoster(request: PosterRequest, onClick?: () => unknown) {
+  const channels = (await ShareService.getAvailableChannels()) ?? []
+  if (!channels.includes(SHARE_CHANNEL_WX)) return void Toast.show({ message: '请先安装微信APP' })
+
+  const imageUrl = await whileLoading(true, () => generateShareImg(request)).catch(() => undefined)
+  if (!imageUrl) return void Toast.show({ message: '图片生成失败，请稍后再试' })
+
+  const content = { type: 'image', imageUrl, title: '图片标题', description: '图片描述', onClick } as const
+  await ShareService.showShareOverlay(channels.map((channel) => ({ ...content, channel })))
+}

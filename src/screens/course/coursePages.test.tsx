@@ -1,0 +1,69 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { ShareService } from '@/features/share/ShareService'
+import { NavigationService } from '@/navigation/NavigationService'
+import { Actions } from '@/store/actions'
+import { drop, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+
+const press = (name: string | RegExp) => () => fireEvent.press(screen.getByRole('button', { name }))
+
+async function open(navigate: () => void) {
+  const app = await renderNavigator({ as: 'client' })
+  await app.run(() => NavigationService.reset('Welcome'), navigate)
+  return app
+}
+
+const selectedTab = () => screen.getByRole('tab', { selected: true })
+
+test('another course id makes a fresh page, and a lesson id from a link is highlighted', async () => {
+  const app = await open(() => NavigationService.navigate('CourseDetail', { courseId: 101 }))
+  expect(selectedTab()).toHaveAccessibleName('讲堂介绍')
+
+  await app.run(() => NavigationService.navigate('CourseDetail', { courseId: '102', selectedLessonId: '10202' }))
+  expect(selectedTab()).toHaveAccessibleName('讲堂大纲')
+  expect(screen.getByRole('button', { selected: true })).toHaveTextContent(/先看全局，再谈细节.*上次看到37%/)
+})
+
+test.each([
+  ['CourseDetail', 104, 'course/course_detail'],
+  ['MicroCourse', 202, 'course/micro_course_detail'],
+] as const)(
+  '%s has a way back after a failed load, and a free course is added without paying',
+  async (route, courseId, path) => {
+    drop(path)
+    const app = await open(() => NavigationService.navigate(route, { courseId }))
+    expect(screen.getByRole('button', { name: '返回' })).toBeTruthy()
+
+    await app.run(press('重试'), press('加入我的讲堂'), press('可对讲堂打分，是否满意？'), press('提交'))
+    expect(screen.getByText('请选择评价星级')).toBeTruthy()
+    await app.run(press('满意'), press('提交'))
+    expect(screen.getByLabelText('3星')).toBeTruthy()
+    expect(sentTo('course/course_score')).toMatchObject([{ courseId, userScore: 3 }])
+  },
+)
+
+test.each([
+  ['CourseDetail', 101, '分享', 'EXCELLENT_SERIES'],
+  ['MicroCourse', 203, '分享给好友', 'MICRO_COURSE'],
+] as const)('%s shares a link with the encoded invitation', async (route, courseId, button, type) => {
+  const share = jest.spyOn(ShareService, 'share')
+  const app = await open(() => NavigationService.navigate(route, { courseId }))
+  await app.dispatch(Actions.user.set({ invite: { inviter: 'a&b', sign: 'c+d=' } }))
+  await app.run(press(button))
+
+  const query = `?courseId=${courseId}&s=course&&s2=${courseId}&type=${type}&inviter=a%26b&sign=c%2Bd%3D`
+  expect(share).toHaveBeenCalledWith(expect.objectContaining({ webpageUrl: expect.stringContaining(query) }), {
+    showCard: true,
+  })
+})
+
+test('my courses start at page 1, and a return asks for the last page again', async () => {
+  const app = await open(() => NavigationService.navigate('MyCourse'))
+  await app.dispatch(Actions.course.fetchMyCourse({ pageNo: 2 }))
+  await app.run(press(/共9讲 · 已学2讲/), () => NavigationService.back())
+  await app.run(
+    () => NavigationService.back(),
+    () => NavigationService.navigate('MyCourse'),
+  )
+  expect(sentTo('course/get_user_courses')).toMatchObject([1, 2, 2, 1].map((pageNo) => ({ pageNo })))
+})

@@ -1,0 +1,8 @@
+import { MASTER } from '@/components/pictures/Avatar'
+import { NavigationService } from '@/navigation/NavigationService'
+import type { HeldCourse } from '@/slices/course'
+
+/** Opens the page of the institution that teaches the course. Nothing opens for an adviser. */
+export function openInstitution({ author, authorType }: HeldCourse) {
+  if (author && authorType !== MASTER) NavigationService.navigate('CompanyInfo', { instituteId: author.uid })
+}

@@ -1,0 +1,12 @@
+import type { Course } from '@/api/answers/course'
+import { formatMoneyShort } from '@/components/format/money'
+
+export type Priced = Pick<Course, 'priceE2' | 'isDiscount' | 'discountPriceE2'>
+
+/** 990 is "9.9Varno币". */
+export const coins = (amountE2: number | undefined) => `${formatMoneyShort(amountE2)}Varno币`
+
+export const currentPriceE2 = ({ isDiscount, discountPriceE2, priceE2 }: Priced) =>
+  isDiscount ? discountPriceE2 : priceE2
+
+export const hasPrice = ({ priceE2, discountPriceE2 }: Priced) => (priceE2 ?? -1) >= 0 || (discountPriceE2 ?? -1) >= 0
