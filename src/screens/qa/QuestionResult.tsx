@@ -42,7 +42,7 @@ export default function QuestionResultScreen({ route }: ScreenProps<'QuestionRes
   useBackPress()
 
   // The slice holds the previous question's result until this one's has come.
-  const { masterDetail: adviser, consultList, quotaList } = result.masterId === uid ? result : NO_RESULT
+  const { masterDetail: adviser, consultList, quotaList } = String(result.masterId) === uid ? result : NO_RESULT
   const services = rowsOf(consultList)
   const answers = rowsOf(quotaList)
 
