@@ -1,20 +1,15 @@
 import { Image } from 'expo-image'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, View, type GestureResponderEvent } from 'react-native'
 import audioIcon from '@/assets/audio/audioIcon.png'
-import { clamp } from '@/components/clamp'
 import { Color } from '@/components/Color'
-import { deviceHeight, deviceWidth } from '@/components/screenMetrics'
+import { deviceWidth } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { useSlide } from '@/components/useSlide'
 import { useNativeDriver } from '@/platform/animation'
+import { useDocking } from './useDocking'
 
-const FIRST_POSITION = { bottom: px(293), left: 0 }
-const MIN_BOTTOM = px(193)
-const MAX_BOTTOM = deviceHeight * 0.8
-/** Values of `left`: at the right edge, and beyond which a dropped icon goes there. */
-const RIGHT_EDGE = deviceWidth - px(157)
-const MIDDLE = (deviceWidth - px(102)) / 2
+const DOCK = { firstBottom: px(293), rightEdge: deviceWidth - px(157), middle: (deviceWidth - px(102)) / 2 }
 
 interface Props {
   isShown: boolean
@@ -26,29 +21,11 @@ interface Props {
 /** The floating icon. It can be dragged, and then snaps to the nearer side. */
 export function MiniIcon({ isShown, isPlaying, onPress, onHidden }: Props) {
   const { progress } = useSlide(isShown, onHidden)
-  const [position, setPosition] = useState(FIRST_POSITION)
-  const start = useRef({ ...FIRST_POSITION, pageX: 0, pageY: 0 })
-
-  function grab({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-    start.current = { ...position, pageX, pageY }
-  }
-
-  function positionAt({ nativeEvent }: GestureResponderEvent) {
-    const { bottom, left, pageX, pageY } = start.current
-    return {
-      bottom: clamp(bottom - (nativeEvent.pageY - pageY), MIN_BOTTOM, MAX_BOTTOM),
-      left: left + nativeEvent.pageX - pageX,
-    }
-  }
-
-  function snap({ bottom, left }: typeof position) {
-    setPosition({ bottom, left: left > MIDDLE ? RIGHT_EDGE : 0 })
-  }
+  const { position, grab, distanceOf, move, drop, cancel } = useDocking(DOCK)
 
   function letGo(event: GestureResponderEvent) {
-    const { pageX, pageY } = event.nativeEvent
-    if (pageX === start.current.pageX && pageY === start.current.pageY) onPress()
-    snap(positionAt(event))
+    if (distanceOf(event) === 0) onPress()
+    drop(event)
   }
 
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-px(200), 0] })
@@ -61,10 +38,10 @@ export function MiniIcon({ isShown, isPlaying, onPress, onHidden }: Props) {
       onAccessibilityTap={onPress}
       onStartShouldSetResponder={() => isShown}
       onResponderGrant={grab}
-      onResponderMove={(event) => setPosition(positionAt(event))}
+      onResponderMove={move}
       onResponderTerminationRequest={() => false}
       onResponderRelease={letGo}
-      onResponderTerminate={() => snap(position)}
+      onResponderTerminate={cancel}
     >
       <View style={styles.disc}>
         <Image source={audioIcon} style={StyleSheet.absoluteFill} />
