@@ -1,0 +1,60 @@
+import type { LayerHandle } from '@/overlays/FixedComponent'
+import { createListeners, type Subscription } from '@/platform/listeners'
+import { addVodListener, EVodSceneType } from '@/platform/player/bus'
+import { scriptLiteral, type WebFrameHandle } from '@/platform/webPage'
+import { FreeAudioLayer } from './FreeAudioLayer'
+import { FreeAudioPlayer, type FreeAudioRequest, type PlayStatus } from './FreeAudioPlayer'
+
+type WebViewRef = { readonly current: WebFrameHandle | null }
+
+const listeners = createListeners<[status: PlayStatus]>()
+
+let current: { player: FreeAudioPlayer; layer: LayerHandle; otherScenes: Subscription } | undefined
+
+/** A closed player is still there while its bar slides out. */
+const openPlayer = () => (current?.player.getState().isClosed ? undefined : current?.player)
+
+function createPlayer() {
+  dispose()
+  const player = new FreeAudioPlayer(listeners.emit)
+  current = {
+    player,
+    layer: FreeAudioLayer.show({ player, onHidden: dispose }),
+    otherScenes: addVodListener((scene) => scene !== EVodSceneType.freeAudio && dispose()),
+  }
+  return player
+}
+
+function dispose() {
+  if (!current) return
+  const { player, layer, otherScenes } = current
+  current = undefined
+  otherScenes.remove()
+  player.close()
+  FreeAudioLayer.hide(layer)
+}
+
+const getPlayStatus = (): PlayStatus => openPlayer()?.getPlayStatus() ?? { pid: '', isPlaying: false }
+
+function pushStatus(webView: WebViewRef, status: PlayStatus) {
+  // The pid ends in an id that may come from a link.
+  const text = scriptLiteral(JSON.stringify(status))
+  webView.current?.injectJavaScript(`window.onPlayStatusChange && window.onPlayStatusChange(${text}); true;`)
+}
+
+/** The player of the daily pages' audio. It floats above every screen, and closes when another player starts. */
+export const FreeAudioPlayerManager = {
+  play: (request: FreeAudioRequest) => (openPlayer() ?? createPlayer()).play(request),
+
+  getPlayStatus,
+
+  /** A listener outlives the player, and hears the next one too. */
+  addPlayStatusListener: listeners.add,
+
+  /** The page hears every change through its global function `onPlayStatusChange`. */
+  addPlayStatusListenerForWebView: (webView: WebViewRef) => listeners.add((status) => pushStatus(webView, status)),
+
+  sendPlayStatus: (webView: WebViewRef) => pushStatus(webView, getPlayStatus()),
+
+  dispose,
+}
