@@ -12,7 +12,9 @@ test.each([
   await startStore({ as })
   expect(await getLcsShareInfo(7)).toMatchObject({
     ...sharer,
-    url: expect.stringMatching(/\/pages\/lcs\/masterCard\?shareId=.+&eid=.+&eidSign=.+&from=news&srcContentId=7$/),
+    url: expect.stringMatching(
+      /\/pages\/lcs\/masterCard\?shareId=.+&lcsShareId=.+&eid=.+&eidSign=.+&from=news&srcContentId=7$/,
+    ),
   })
   expect(sentTo('master/detail')).toHaveLength(profileRequests)
 })

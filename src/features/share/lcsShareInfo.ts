@@ -58,15 +58,24 @@ async function sharerOf(store: Store<RootState>, uid: string) {
 }
 
 /** Null when nobody is signed in, or the profile or the card's share id cannot be had. */
-export const getLcsShareInfo = (newsId: number) =>
+export const getLcsShareInfo = (newsId: number, { isSearchHit = false } = {}) =>
   whileLoading(true, async (): Promise<LcsShareInfo | null> => {
     const store = getStore()
-    const { uid, invite } = store?.getState().user ?? {}
+    const { uid, invite, userType } = store?.getState().user ?? {}
     if (!store || !uid) return null
 
     const sharer = await sharerOf(store, uid)
     const shareId = sharer && (await getShareId(uid))?.shareId
     if (!sharer || !shareId) return null
-    const query = { shareId, eid: invite?.inviter, eidSign: invite?.sign, from: 'news', srcContentId: newsId }
+    // The link of a search hit goes without these two.
+    const adviser = isSearchHit ? {} : { lcsShareId: shareId, userType: userType?.toLowerCase() }
+    const query = {
+      shareId,
+      ...adviser,
+      eid: invite?.inviter,
+      eidSign: invite?.sign,
+      from: 'news',
+      srcContentId: newsId,
+    }
     return { ...sharer, url: getH5Url('/pages/lcs/masterCard', query) }
   })

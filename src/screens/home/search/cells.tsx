@@ -75,7 +75,7 @@ const SearchNewsCell = memo(function SearchNewsCell({ item }: { item: NewsHit })
         <ShareCom
           needLogin
           data={{ content: withoutMarks(content), newsId, time: newsTime }}
-          getLcsShareInfo={() => getLcsShareInfo(newsId)}
+          getLcsShareInfo={() => getLcsShareInfo(newsId, { isSearchHit: true })}
           shareIcon="home_shareNews"
           shareIconSize={{ width: '26px', height: '26px' }}
         />
