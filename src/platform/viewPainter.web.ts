@@ -25,6 +25,23 @@ async function embed(picture: HTMLImageElement) {
   picture.style.opacity = '1'
 }
 
+async function drawHtml(root: HTMLElement, width: number, height: number) {
+  const html = new XMLSerializer().serializeToString(root)
+  const content = `<foreignObject width="100%" height="100%">${html}</foreignObject>`
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${content}</svg>`
+  const picture = Object.assign(new Image(width, height), { src: `data:image/svg+xml,${encodeURIComponent(svg)}` })
+  await picture.decode()
+  return picture
+}
+
+/** A frame is not painted, so the HTML text that it shows becomes a picture of its own. No script of it runs. */
+async function drawFrame({ srcdoc, offsetWidth, offsetHeight }: HTMLIFrameElement) {
+  const page = new DOMParser().parseFromString(srcdoc, 'text/html')
+  page.querySelectorAll('script').forEach((script) => script.remove())
+  await Promise.all([...page.images].map(embed))
+  return drawHtml(page.documentElement, offsetWidth, offsetHeight)
+}
+
 async function asPicture(view: HTMLElement) {
   const { offsetWidth: width, offsetHeight: height } = view
   const holder = document.createElement('div')
@@ -35,12 +52,9 @@ async function asPicture(view: HTMLElement) {
   holder.lang = document.documentElement.lang
   await Promise.all([...holder.querySelectorAll('img')].map(embed))
 
-  const html = new XMLSerializer().serializeToString(holder)
-  const content = `<foreignObject width="100%" height="100%">${html}</foreignObject>`
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${content}</svg>`
-  const picture = Object.assign(new Image(), { src: `data:image/svg+xml,${encodeURIComponent(svg)}` })
-  await picture.decode()
-  return picture
+  const frames = await Promise.all([...view.querySelectorAll('iframe')].map(drawFrame))
+  holder.querySelectorAll('iframe').forEach((frame, index) => frame.replaceWith(frames[index] ?? ''))
+  return drawHtml(holder, width, height)
 }
 
 /** Gives a data URI, also in place of a file. */
