@@ -62,12 +62,12 @@ function askForScene({ sceneId, pageNo, pageSize, recommendType, requestParamete
 }
 
 function* fetchArticleList(request: SceneRequest) {
-  const { sceneId, pageNo, recommendType, refresh, showLoading } = request
+  const { sceneId, pageNo, recommendType, refresh, showLoading, softRefresh } = request
   const data = yield* askForScene(request)
   if (!data) return yield* put(Actions.article.setArticleList(failed({ sceneId })))
   // The forwarding list pages by a cursor, of which the server's `pageNo` is a part.
   const paging = recommendType ? { hasMore: Boolean(data.hasNext) } : { pageNo }
-  yield* put(Actions.article.setArticleList({ ...data, ...paging, sceneId, refresh, showLoading }))
+  yield* put(Actions.article.setArticleList({ ...data, ...paging, sceneId, refresh, showLoading, softRefresh }))
 }
 
 function* fetchBedtimeClassCategoryList() {

@@ -50,8 +50,14 @@ export const articleDetail = slice<Details>({}, (on) => [
 ])
 
 /** Beside the ids of the server's scenes there are "select" and "all". */
-export type SceneRequest = PageRequest & { sceneId: Id; recommendType?: 'RECOMMEND_A'; requestParameter?: string }
-export type ScenePage = ArticlePage & LoadFlags & { sceneId: Id; hasMore?: boolean }
+export interface SceneRequest extends PageRequest {
+  sceneId: Id
+  recommendType?: 'RECOMMEND_A'
+  requestParameter?: string
+  /** The first page once more. When it is merged into the rows, the list goes on after the pages that it has. */
+  softRefresh?: boolean
+}
+export type ScenePage = ArticlePage & LoadFlags & { sceneId: Id; hasMore?: boolean; softRefresh?: boolean }
 
 export type LessonRequest = PageRequest & { categoryId: Id }
 export type LessonPage = BedtimePage & LessonRequest
@@ -70,11 +76,13 @@ type ArticleLists = Keyed<Bedtime, SceneArticles>
 
 /** A refresh or a first load replaces the rows, and a later page is merged by id. */
 function withArticles(stored: SceneArticles | undefined, response: ScenePage): SceneArticles {
-  const { sceneId, list: page, refresh, showLoading, ...others } = response
+  const { sceneId, list: page, refresh, showLoading, softRefresh, ...others } = response
   if (!page) return { ...fetchSucceeded, hasMore: false }
-  const list = refresh || showLoading ? replaceWith(page) : mergeById(stored?.list, page, 'articleId')
+  const replaces = refresh || showLoading
+  const list = replaces ? replaceWith(page) : mergeById(stored?.list, page, 'articleId')
+  const pageNo = softRefresh && !replaces ? (stored?.pageNo ?? 1) : others.pageNo
   const hasMore = others.hasMore ?? hasFewerRows(list, others.total, page)
-  return { ...others, ...fetchSucceeded, list, hasMore }
+  return { ...others, ...fetchSucceeded, list, pageNo, hasMore }
 }
 
 function withLessons(stored: CategoryLessons | undefined, response: LessonPage): CategoryLessons {
