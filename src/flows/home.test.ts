@@ -71,7 +71,7 @@ test('the papers and the key visual outlast a failure', async () => {
   await dispatch(fetchHomeA())
   drop('recommend/home_for_agent')
   await dispatch(fetchHomeA())
-  expect(state().home.homeA).toMatchObject({ morningPaper: { morningPaperId: 1 }, kv: { link: expect.any(String) } })
+  expect(state().home.homeA).toMatchObject({ morningPaper: { morningPaperId: 6001 }, kv: { link: expect.any(String) } })
 })
 
 test('only the answers among the subjects reach their shared records', async () => {

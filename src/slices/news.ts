@@ -17,7 +17,7 @@ import {
 
 export interface ListRequest {
   /** The time of the last flash that is held; absent for the newest. */
-  time?: number
+  time?: string
   showLoading?: boolean
   showToast?: boolean
   refresh?: boolean
@@ -66,7 +66,7 @@ export const newsDetail = slice(noDetail, (on) => [
     entry(state, newsId) ? mergeEntries(state, { [newsId]: undefined }) : state,
   ),
   on(Actions.news.setNewsDetail, {
-    next: deepMerge,
+    next: (state, { news }) => ({ ...state, news }),
     throw: (state, { newsId }) => mergeEntries(state, { [newsId]: { isError: true } }),
   }),
 ])

@@ -2,6 +2,7 @@ import type { Banner, BannerType, CornerMarker, HomeHead, KeyVisual } from '@/ap
 import { showing, type MotifName } from '../drawing/motifs'
 import { pictureUrl } from '../pictures'
 import { now } from '../samples'
+import { chinaPaper, overseaPaper, review } from './dailyTexts'
 
 export const keyVisual: KeyVisual = {
   link: 'tesk://ArticleDetail?articleId=12',
@@ -15,20 +16,21 @@ const DAY = 24 * HOUR
 /** When it was last that hour in China. */
 const lastTimeAt = (hour: number) => now() - ((now() + (8 - hour) * HOUR) % DAY)
 
+/** Their ids are apart from those of the articles: an opinion is kept by its id alone. */
 export const papers = (): HomeHead => ({
   morningPaper: {
-    morningPaperId: 1,
-    title: '央行加大流动性投放，多家银行再度下调存款利率',
+    morningPaperId: 6001,
+    title: chinaPaper.title,
     releaseTime: lastTimeAt(7),
   },
   morningPaperOversea: {
-    morningPaperId: 2,
-    title: '美股收盘涨跌不一，国际金价再创阶段新高',
+    morningPaperId: 6002,
+    title: overseaPaper.title,
     releaseTime: lastTimeAt(8),
   },
   marketReview: {
-    marketReviewId: 1,
-    title: '沪指震荡收红，红利与半导体板块轮番走强',
+    marketReviewId: 6003,
+    title: review.title,
     releaseTime: lastTimeAt(16),
     stockIndex: {
       hsIndexList: [

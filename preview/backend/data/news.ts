@@ -30,7 +30,8 @@ const fill = (text: string, seed: number) =>
 export const news = memory(() =>
   times(126, (index): NewsFlash => ({
     newsId: index + 1,
-    time: minutesAgo(4 + index * 47 + scatter(index, 0, 30)),
+    time: String(minutesAgo(4 + index * 47 + scatter(index, 0, 30)) * 1000),
     content: fill(pick(flashes, index), index),
+    Score: index % 7 === 2 ? 2 : 1,
   })),
 )

@@ -6,6 +6,7 @@ import type {
   ShareConfigType,
   SharedContent,
   ShareTotals,
+  UserShareConfig,
   VisitorSort,
 } from '@/api/answers/ifa'
 import { articleFor, articleOf, articles } from '../data/articles'
@@ -103,6 +104,10 @@ export const ifa: Endpoints = {
   'news/news_statistic': () => ({}),
   'article/get_share_config': ({ configType }: { configType: ShareConfigType }, { me }) =>
     shareConfigsOf(me).get(configType) ?? { iconType: 'USER_AVATAR', startTitle: '' },
+  'article/set_share_config': ({ config }: { config: UserShareConfig & { configType: ShareConfigType } }, { me }) => {
+    shareConfigsOf(me).set(config.configType, config)
+    return {}
+  },
 
   'ifa/my_share': (paging: Paging, { me }) => {
     const totals = totalsOf(sharesOf(me).flatMap(({ visits }) => visits))

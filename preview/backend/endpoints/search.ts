@@ -56,7 +56,7 @@ const writings = finder((mark) =>
 )
 
 const flashes = finder((mark) =>
-  news().map(({ newsId, content, time }): NewsHit => ({ newsId, content: mark(content), newsTime: time })),
+  news().map(({ newsId, content, time }): NewsHit => ({ newsId, content: mark(content), newsTime: Number(time) })),
 )
 
 const answers = finder((mark) => questions().map(({ quotaId, title }) => ({ quotaId, title: mark(title) })))

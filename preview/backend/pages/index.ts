@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { bridgePages } from './bridge'
 import { campaignPages } from './campaigns'
+import { dailyPages } from './daily'
 import { estatePages } from './estates'
 import { fundPages } from './funds'
 import { insurancePages } from './insurance'
@@ -13,6 +14,7 @@ export const pages = new Hono()
 
 pages.route('/', signInPages)
 pages.route('/', bridgePages)
+pages.route('/', dailyPages)
 pages.route('/', shopPages)
 pages.route('/', fundPages)
 pages.route('/', insurancePages)

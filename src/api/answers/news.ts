@@ -1,8 +1,10 @@
 export interface NewsFlash {
   readonly newsId: number
-  /** Also the flash's key in the timeline, and the cursor of the page that follows it. */
-  readonly time: number
+  /** Milliseconds, as a decimal text. Also the flash's key in the timeline, and the cursor of the next page. */
+  readonly time: string
   readonly content: string
+  /** 2 for an important flash. */
+  readonly Score?: number
 }
 
 export interface NewsAnswers {
