@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { DetailRequest, ListRequest } from '@/slices/news'
+import { isSameId } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { latest } from './workers'
@@ -13,7 +14,8 @@ function* fetchNewsList({ time, showLoading, showToast = true, refresh, softRefr
 
 function* fetchNewsDetail({ newsId }: DetailRequest) {
   const data = yield* execApiSaga(mainApi.news.news_detail, { params: { newsId } })
-  if (!data) return yield* put(Actions.news.setNewsDetail(failed({ newsId })))
+  const isThatFlash = data?.news && isSameId(data.news.newsId, newsId)
+  if (!isThatFlash) return yield* put(Actions.news.setNewsDetail(failed({ newsId })))
   yield* put(Actions.news.setNewsDetail(data))
 }
 

@@ -124,15 +124,18 @@ export interface Routes {
   CreateOrganization: { onSave?: (name: string) => void }
 
   // news
-  MorningPage: unknown
-  MorningPageShareSetting: unknown
-  ShareInfoEdit: unknown
-  MarketReview: unknown
-  BedtimeClass: unknown
-  News: unknown
-  NewsDetail: unknown
+  /** `source` is "act" for a visit from the red-packet campaign. */
+  MorningPage: { morningPaperId: number | string; source?: string }
+  /** `dataSource` is "china", "oversea" or "marketReview"; `title` is that of the page being shared. */
+  MorningPageShareSetting: { dataSource?: string; title?: string }
+  ShareInfoEdit: { dataSource?: string; iconType: string; startTitle: string }
+  MarketReview: { marketReviewId: number | string }
+  BedtimeClass: { bedtimeClassId: number | string; title?: string }
+  /** The tab that opens first: "select", "news" or a scene's id. */
+  News: { sceneId?: number | string }
+  NewsDetail: { newsId: number | string }
   NewsList: unknown
-  BedTimeList: unknown
+  BedTimeList: { categoryId?: number | string }
 
   // pay
   ConsultResult: { masterName?: string }
@@ -338,7 +341,7 @@ export interface Routes {
   Rule: unknown
   LimitFree: unknown
   LimitDiscount: unknown
-  LcsActivityScreen: unknown
+  LcsActivityScreen: { source?: string }
   LcsAnnualReport: unknown
   JoinUs: unknown
   ActLive: unknown
@@ -540,15 +543,15 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   CreateOrganization: { load: () => import('@/screens/master/certification/CreateOrganization'), header: '创建机构' },
 
   // news
-  MorningPage: { load: comingSoon, header: false },
-  MorningPageShareSetting: { load: comingSoon, header: false },
-  ShareInfoEdit: { load: comingSoon },
-  MarketReview: { load: comingSoon, header: false },
-  BedtimeClass: { load: comingSoon, header: false },
-  News: { load: comingSoon },
-  NewsDetail: { load: comingSoon },
-  NewsList: { load: comingSoon },
-  BedTimeList: { load: comingSoon },
+  MorningPage: { load: () => import('@/screens/news/daily/MorningPage'), header: false },
+  MorningPageShareSetting: { load: () => import('@/screens/news/daily/MorningPageShareSetting'), header: false },
+  ShareInfoEdit: { load: () => import('@/screens/news/daily/ShareInfoEdit'), inner: true },
+  MarketReview: { load: () => import('@/screens/news/daily/MarketReview'), header: false },
+  BedtimeClass: { load: () => import('@/screens/news/daily/BedtimeClass'), header: false },
+  News: { load: () => import('@/screens/news/flashes/News'), header: '资讯' },
+  NewsDetail: { load: () => import('@/screens/news/flashes/NewsDetail') },
+  NewsList: { load: () => import('@/screens/news/flashes/NewsList'), header: '7x24小时快讯' },
+  BedTimeList: { load: () => import('@/screens/news/daily/BedTimeList'), header: '今日小课堂' },
 
   // pay
   ConsultResult: { load: () => import('@/screens/pay/ConsultResult'), header: false, gestures: false },

@@ -53,10 +53,18 @@ export const qaTimeFormat = (time: Time) => print(millisecondsOf(time), 'MM-DD')
 export const courseTimeFormat = (time: Time) => print(millisecondsOf(time), 'MM月DD日')
 export const hourFormat = (time: Time) => print(millisecondsOf(time), 'HH:mm')
 
-/** As `orderTimeFormat`, but in the phone's own zone. */
-export function localTimeFormat(time: Time) {
+/** In the phone's own zone. */
+export function localTimeFormat(time: Time, pattern = 'YYYY-MM-DD HH:mm') {
   const ms = millisecondsOf(time)
-  return ms ? dayjs(ms).format('YYYY-MM-DD HH:mm') : ''
+  return ms ? dayjs(ms).format(pattern) : ''
+}
+
+const weekdayOf = (date: dayjs.Dayjs) => `星期${'日一二三四五六'[date.day()]}`
+
+/** "星期二", in the phone's own zone. */
+export function localWeekday(time: Time) {
+  const ms = millisecondsOf(time)
+  return ms ? weekdayOf(dayjs(ms)) : ''
 }
 
 const orNow = (time: Time) => millisecondsOf(time) || getServerTime()
@@ -68,7 +76,7 @@ export const auditTimeFormat = (time?: Time) => print(orNow(time), 'YYYY-MM-DD H
 export function paperTimeFormat(time: Time, withWeekday = true, separator = ' ') {
   const ms = millisecondsOf(time)
   const date = print(ms, 'M月D日')
-  return date && withWeekday ? `${date}${separator}星期${'日一二三四五六'[inChina(ms).day()]}` : date
+  return date && withWeekday ? `${date}${separator}${weekdayOf(inChina(ms))}` : date
 }
 
 /** Whether both fall on one date in China. Without `other`: whether the time is today's, by the server's clock. */

@@ -1,0 +1,38 @@
+// A daily page drives the app with JSON messages, each named by its `type`.
+import { isH5Origin } from '@/components/format/addresses'
+import type { JsonMessage } from '@/components/webViews/FitContentWebView'
+import { NavigationService } from '@/navigation/NavigationService'
+import { Toast } from '@/overlays/Toast'
+import { writeClipboard } from '@/platform/clipboard'
+import { textOf } from '@/platform/webPage'
+import { isLogin } from '@/store/session'
+
+export type Message = JsonMessage['json']
+
+/** By message type. */
+export type MessageHandlers = Readonly<Record<string, (message: Message) => unknown>>
+
+const signInTypes = ['goPosterShare', 'goEditOpinion', 'goMasterIndex', 'goShare']
+
+/** False for a message that is ignored: one of an unknown type, or from a page that is not ours. */
+export function handleMessage(handlers: MessageHandlers, { json, origin }: JsonMessage) {
+  const { type } = json
+  if (!isH5Origin(origin) || typeof type !== 'string' || !Object.hasOwn(handlers, type)) return false
+
+  if (signInTypes.includes(type) && !isLogin()) NavigationService.toSignIn({ showDialog: true })
+  else handlers[type]?.(json)
+  return true
+}
+
+export function copyText({ txt }: Message) {
+  writeClipboard(textOf(txt) ?? '')
+  Toast.show({ message: '已复制到剪贴板' })
+}
+
+export function goToQaDetail(message: Message) {
+  const quotaId = idOf(message.quotaId)
+  if (quotaId) NavigationService.navigate('QaDetail', { quotaId })
+}
+
+/** An id goes on as it came, as a number or as a text. */
+export const idOf = (value: unknown) => (typeof value === 'number' ? value : textOf(value))

@@ -1,0 +1,94 @@
+import { memo, useLayoutEffect, useState } from 'react'
+import type { Scene } from '@/api/answers/article'
+import type { Id } from '@/api/answers/common'
+import { Color } from '@/components/Color'
+import { useHeader } from '@/components/headers/useHeader'
+import { BaseListComponent, FIRST_LOAD } from '@/components/lists/BaseListComponent'
+import { StyleSheet } from '@/components/StyleSheet'
+import { HeaderTab } from '@/features/advisers/HeaderTab'
+import { NewsItem } from '@/features/articles/NewsItem'
+import { NavigationService } from '@/navigation/NavigationService'
+import { textParam } from '@/navigation/params'
+import type { ScreenProps } from '@/navigation/routes'
+import { isSameId, PAGE_SIZE } from '@/slices/paging'
+import { Actions } from '@/store/actions'
+import { useDispatch, useStore } from '@/store/hooks'
+import { entry } from '@/store/slice'
+import { NewsTimeline } from './NewsTimeline'
+
+const RECOMMENDED = 'select'
+const FLASHES = 'news'
+
+const fixedScenes: readonly Scene[] = [
+  { sceneId: RECOMMENDED, sceneName: '推荐', sceneType: 'SCENE_TYPE_DEFAULT' },
+  { sceneId: FLASHES, sceneName: '7*24快讯', sceneType: 'SCENE_TYPE_DEFAULT' },
+]
+
+function fetchFirstPage(sceneId: Id, showLoading: boolean) {
+  const load = { ...FIRST_LOAD, showLoading, softRefresh: true }
+  return sceneId === FLASHES
+    ? Actions.news.fetchNewsList(load)
+    : Actions.article.fetchArticleList({ ...load, sceneId, pageSize: PAGE_SIZE })
+}
+
+/** Recommended articles, the news flashes, and a tab of articles for each scene. */
+export default function NewsScreen({ route }: ScreenProps<'News'>) {
+  const wantedId = textParam(route.params.sceneId) ?? RECOMMENDED
+  return <NewsTabs key={wantedId} wantedId={wantedId} />
+}
+
+function NewsTabs({ wantedId }: { wantedId: string }) {
+  const sceneList = useStore((state) => state.sceneList.sceneList)
+  const dispatch = useDispatch()
+  const [chosenId, setChosenId] = useState<Id>()
+
+  const wanted = [...fixedScenes, ...(sceneList ?? [])].find(({ sceneId }) => isSameId(sceneId, wantedId))
+  const firstId = sceneList && !wanted ? RECOMMENDED : wantedId
+  const currentPageKey = (chosenId ?? firstId) === FLASHES ? 'news' : 'article'
+
+  useHeader({
+    background: Color.card,
+    right: {
+      icon: 'search',
+      'aria-label': '搜索',
+      onPress: () => NavigationService.navigate('Search', { currentPageKey }),
+    },
+  })
+  useLayoutEffect(() => void dispatch(fetchFirstPage(firstId, true)), [dispatch, firstId])
+
+  function changeTab({ sceneId }: { sceneId: Id }) {
+    setChosenId(sceneId)
+    dispatch(fetchFirstPage(sceneId, false))
+  }
+
+  return (
+    <HeaderTab
+      extraScene={fixedScenes}
+      sceneId={wanted?.sceneId ?? RECOMMENDED}
+      renderFlatList={({ sceneId }) => (sceneId === FLASHES ? <NewsTimeline /> : <SceneArticles sceneId={sceneId} />)}
+      onChangeTab={changeTab}
+    />
+  )
+}
+
+const SceneArticles = memo(function SceneArticles({ sceneId }: { sceneId: Id }) {
+  const articles = useStore((state) => entry(state.articleList, sceneId))
+  const dispatch = useDispatch()
+
+  return (
+    <BaseListComponent
+      dataList={articles?.list}
+      paging={articles}
+      fetchData={(load) => dispatch(Actions.article.fetchArticleList({ ...load, sceneId, pageSize: PAGE_SIZE }))}
+      autoLoad={false}
+      waitsForScroll
+      keyExtractor={({ articleId }) => String(articleId)}
+      renderItem={({ item }) => <NewsItem topicData={item} />}
+      style={styles.list}
+    />
+  )
+})
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: Color.card },
+})
