@@ -34,7 +34,7 @@ test('a lesson plays on over other screens, and the player leads back to it', as
   // A drag that begins on a button moves the bar, and does not press the button.
   await app.button('暂停').hover()
   await page.mouse.down()
-  await page.mouse.move(330, 400, { steps: 8 })
+  await page.mouse.move(330, 400, { steps: 40 })
   await page.mouse.up()
   await expect.poll(async () => (await app.button('暂停').boundingBox())?.x).toBeGreaterThan(250)
 

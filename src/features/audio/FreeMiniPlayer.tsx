@@ -6,10 +6,10 @@ import Icon from '@/components/icons/Icon'
 import { deviceWidth } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Touchable } from '@/components/Touchable'
+import { useSlide } from '@/components/useSlide'
 import { EPlayerState } from '@/platform/player/bus'
 import type { FreeAudioPlayer, FreeAudioState } from './FreeAudioPlayer'
 import { useDocking } from './useDocking'
-import { useSlide } from './useSlide'
 
 const DOCK = { firstBottom: px(213), rightEdge: deviceWidth - px(270), middle: (deviceWidth - 102) / 2 }
 /** A finger that moves less than this is pressing a button. */
