@@ -42,7 +42,9 @@ function NewsTabs({ wantedId }: { wantedId: string }) {
   const dispatch = useDispatch()
   const [chosenId, setChosenId] = useState<Id>()
 
-  const wanted = [...fixedScenes, ...(sceneList ?? [])].find(({ sceneId }) => isSameId(sceneId, wantedId))
+  // A scene without a name has no tab.
+  const scenes = [...fixedScenes, ...(sceneList ?? [])].filter(({ sceneName }) => sceneName)
+  const wanted = scenes.find(({ sceneId }) => isSameId(sceneId, wantedId))
   const firstId = sceneList && !wanted ? RECOMMENDED : wantedId
   const currentPageKey = (chosenId ?? firstId) === FLASHES ? 'news' : 'article'
 
