@@ -4,11 +4,11 @@ import { Color } from '@/components/Color'
 import { formatMoneyWhole } from '@/components/format/money'
 import Icon from '@/components/icons/Icon'
 import { LineShu } from '@/components/Line'
+import { TitledSheet } from '@/components/popups/TitledSheet'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { TitledSheet } from '@/features/questions/TitledSheet'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 
 interface Props extends LayerProps {

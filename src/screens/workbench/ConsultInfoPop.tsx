@@ -5,10 +5,10 @@ import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
 import { Avatar, MASTER } from '@/components/pictures/Avatar'
+import { TitledSheet } from '@/components/popups/TitledSheet'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { EAvailableAsset, incomeLabelOf, investedLabelsOf, labelOf } from '@/features/questions/investorProfile'
-import { TitledSheet } from '@/features/questions/TitledSheet'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 
 const salutations = { MALE: '先生', FEMALE: '女士' }

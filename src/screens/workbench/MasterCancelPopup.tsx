@@ -1,7 +1,7 @@
 import { execApi, mainApi } from '@/api/client'
 import { addPadForiPhoneX } from '@/components/notchPadding'
+import { TitledSheet } from '@/components/popups/TitledSheet'
 import { StyleSheet } from '@/components/StyleSheet'
-import { TitledSheet } from '@/features/questions/TitledSheet'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
 import { ReasonForm, type Reason } from './ReasonForm'

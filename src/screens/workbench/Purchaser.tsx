@@ -3,6 +3,7 @@ import { Color } from '@/components/Color'
 import { Avatar } from '@/components/pictures/Avatar'
 import { ScrollView } from '@/components/ScrollView'
 import { EmptyList } from '@/components/states/EmptyList'
+import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import {
@@ -12,7 +13,6 @@ import {
   investedLabelsOf,
   labelOf,
 } from '@/features/questions/investorProfile'
-import { useRecordLoad } from '@/features/questions/useRecordLoad'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { Actions } from '@/store/actions'

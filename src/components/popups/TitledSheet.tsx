@@ -2,22 +2,23 @@ import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
-import { Popup, type PopupProps } from '@/components/popups/Popup'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { Popup, type PopupProps } from './Popup'
 
 interface Props extends Pick<PopupProps, 'style' | 'enableKeyboardAvoid'> {
   title: string
   /** Stands before the title. */
   picture?: ReactNode
+  headerStyle?: PopupProps['style']
   onHidden(): void
   children(close: () => void): ReactNode
 }
 
 /** A bottom sheet that its close icon, the overlay and the back key close. */
-export function TitledSheet({ title, picture, style, children, ...popup }: Props) {
+export function TitledSheet({ title, picture, style, headerStyle, children, ...popup }: Props) {
   const [isOpen, setIsOpen] = useState(true)
   const close = () => setIsOpen(false)
 
@@ -25,7 +26,7 @@ export function TitledSheet({ title, picture, style, children, ...popup }: Props
     <Popup {...popup} modal aria-label={title} style={[styles.sheet, style]} onOverlayPress={close}>
       {isOpen && (
         <>
-          <View style={styles.header}>
+          <View style={[styles.header, headerStyle]}>
             {picture}
             <Text role="heading" numberOfLines={1} style={styles.title}>
               {title}
@@ -54,5 +55,5 @@ const styles = StyleSheet.create({
     borderColor: Color.divider,
   },
   title: { flexShrink: 1, fontSize: '30px', fontWeight: '500', color: Color.defaultTextColor },
-  close: { position: 'absolute', top: 0, left: 0, padding: '33px' },
+  close: { position: 'absolute', left: 0, padding: '33px' },
 })

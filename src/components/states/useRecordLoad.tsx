@@ -1,12 +1,12 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import type { Id } from '@/api/answers/common'
-import { ErrorState } from '@/components/states/ErrorState'
-import { GoneState } from '@/components/states/GoneState'
-import { SignInFirst } from '@/components/states/SignInFirst'
-import { Waiting } from '@/components/states/Waiting'
 import type { Action } from '@/store/catalog'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
+import { ErrorState } from './ErrorState'
+import { GoneState } from './GoneState'
+import { SignInFirst } from './SignInFirst'
+import { Waiting } from './Waiting'
 
 interface Options {
   /** The load is repeated when this changes. Without one there is nothing to load. */
@@ -49,6 +49,7 @@ export function useRecordLoad({ id, isPersonal = false, request }: Options) {
   }
 
   return {
+    isLoading: !outcome,
     /** The worker has returned true: the store holds what the server has now. */
     isLoaded: outcome?.isLoaded === true,
     /** The server refuses the record, which the store may still hold from an earlier visit. */
