@@ -4,9 +4,6 @@ import { ECoursePayStateData, type PayState } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 
-/** The label of a buy button until the server has confirmed a payment. */
-export const PAYING_LABEL = '支付确认中，请稍后…'
-
 interface Order {
   courseId: number
   /** The period of a training camp. */

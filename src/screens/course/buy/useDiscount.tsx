@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
 import { DiscountCountDown } from '@/features/courses/DiscountCountDown'
-import { currentPriceE2 } from '@/screens/course/price'
+import { currentPriceE2 } from '@/features/courses/price'
 
 /** Prices are in hundredths of a coin, times in seconds. */
 export interface Offer {

@@ -11,7 +11,7 @@ import Icon from '@/components/icons/Icon'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { coins, currentPriceE2, hasPrice, type Priced } from '@/screens/course/price'
+import { coins, currentPriceE2, hasPrice, type Priced } from '@/features/courses/price'
 import { goCourseDetail, goMicroCourseDetail, useCourse } from './courseLists'
 
 export const CourseItem = memo(function CourseItem({ courseId }: { courseId: number }) {

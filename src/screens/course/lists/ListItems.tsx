@@ -7,7 +7,7 @@ import { resizeImgUrl } from '@/components/format/imageLinks'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { coins, currentPriceE2, hasPrice } from '@/screens/course/price'
+import { coins, currentPriceE2, hasPrice } from '@/features/courses/price'
 import type { HeldCourse } from '@/slices/course'
 import { goCourseDetail, goMicroCourseDetail, useCourse } from './courseLists'
 

@@ -10,3 +10,6 @@ export const currentPriceE2 = ({ isDiscount, discountPriceE2, priceE2 }: Priced)
   isDiscount ? discountPriceE2 : priceE2
 
 export const hasPrice = ({ priceE2, discountPriceE2 }: Priced) => (priceE2 ?? -1) >= 0 || (discountPriceE2 ?? -1) >= 0
+
+/** The label of a buy button until the server has confirmed a payment. */
+export const PAYING_LABEL = '支付确认中，请稍后…'
