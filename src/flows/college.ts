@@ -6,6 +6,7 @@ import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { loadRecord } from './records'
 import { latest } from './workers'
 
 const callOf = (params: { showLoading?: boolean }) => ({ params, showLoading: params.showLoading })
@@ -35,17 +36,18 @@ function* fetchCategoryCourseList(request: ListRequest) {
   yield* put(Actions.college.setCourseList({ ...request, courseList: data.courseList, total: data.total }))
 }
 
-function* fetchAgentCourseDetail(request: CourseRequest) {
-  const courseDetail = yield* execApiSaga(mainApi.course.agent_course_detail, callOf(request))
+function* fetchAgentCourseDetail({ onRefused, ...request }: CourseRequest) {
+  const courseDetail = yield* loadRecord(mainApi.course.agent_course_detail, callOf(request), onRefused)
   if (courseDetail) yield* put(Actions.college.setAgentCourseDetail({ [request.courseId]: { courseDetail } }))
 }
 
-function* fetchAgentLessonDetail({ callback, ...params }: LessonRequest) {
+function* fetchAgentLessonDetail({ callback, onRefused, ...params }: LessonRequest) {
   const { lessonId, showLoading = true } = params
-  const lessonDetail = yield* execApiSaga(mainApi.course.agent_lesson_detail, { params, showLoading })
+  const lessonDetail = yield* loadRecord(mainApi.course.agent_lesson_detail, { params, showLoading }, onRefused)
   if (!lessonDetail) return
   yield* put(Actions.college.setAgentLessonDetail({ [lessonId]: { lessonDetail } }))
   callback?.(lessonDetail)
+  return true
 }
 
 export function* collegeFlow() {
@@ -57,6 +59,6 @@ export function* collegeFlow() {
     per: 'categoryId',
     failed: Actions.college.setCourseList,
   })
-  yield* latest(Actions.college.fetchAgentCourseDetail, fetchAgentCourseDetail)
-  yield* latest(Actions.college.fetchAgentLessonDetail, fetchAgentLessonDetail)
+  yield* latest(Actions.college.fetchAgentCourseDetail, fetchAgentCourseDetail, { per: 'courseId' })
+  yield* latest(Actions.college.fetchAgentLessonDetail, fetchAgentLessonDetail, { per: 'lessonId' })
 }

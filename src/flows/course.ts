@@ -74,6 +74,7 @@ function* addInMyCourse({ courseId, courseType, showLoading = true, callback }: 
   if (courseType === ECourseType.micro)
     yield* put(Actions.courseObj.setCourseDetail({ course: [{ courseId, payState }] }))
   callback?.()
+  return true
 }
 
 /** The server may not know of the payment yet, so the payload's state is written last. */

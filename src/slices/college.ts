@@ -14,6 +14,7 @@ import {
   replaceWith,
   unpagedList,
   type Paging,
+  type Refusable,
 } from './paging'
 
 /** Newest first, or in the editors' order. */
@@ -40,9 +41,13 @@ export interface ListRequest {
 
 export type ListPage = ListRequest & { courseList?: readonly Course[]; total?: number }
 
-export type CourseRequest = { courseId: Id; showLoading?: boolean }
+export type CourseRequest = Refusable & { courseId: Id; showLoading?: boolean }
 
-export type LessonRequest = { lessonId: Id; showLoading?: boolean; callback?: (lesson: CollegeLesson) => void }
+export type LessonRequest = Refusable & {
+  lessonId: Id
+  showLoading?: boolean
+  callback?: (lesson: CollegeLesson) => void
+}
 
 export interface Channel extends Omit<CollegeChannel, 'banners'> {
   readonly banners?: readonly { readonly imageUrl: string; readonly jumpUrl?: string }[]
