@@ -11,7 +11,7 @@ test('the channel’s banners are kept as a carousel takes them', async () => {
   const { state, dispatch } = await startStore()
   await dispatch(Actions.college.fetchCourseChannel({ showLoading: true }))
   expect(state().college.channelObj?.banners?.[0]).toEqual({
-    imageUrl: expect.stringContaining('/pictures/banner/'),
+    imageUrl: expect.stringContaining('/pictures/tallBanner/'),
     jumpUrl: 'tesk://KezCourseDetail?courseId=301',
   })
 })

@@ -34,6 +34,9 @@ export function videoOf(id: number) {
   return isInSeries && (id % 100) % 3 === 0 ? uprightVideo : pick(videos, id)
 }
 
+/** Every other course has two lessons that are free to try. */
+const freeLessonCounts: Record<number, number> = { 305: 1, 307: 4, 313: 0 }
+
 const prices = {
   series: [9900, 12900, 19900, 0, 6900],
   micro: [990, 0, 1990, 600],
@@ -68,6 +71,9 @@ function authorOf(courseId: number) {
   return { author: { uid, name: nickname, avatar }, authorType: isByInstitution ? 'INSTITUTE' : 'MASTER' }
 }
 
+/** A seed of the dark blue palette, on which white text can be read. */
+const darkSeed = (courseId: number) => courseId * 7 + 2
+
 function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string, subTitle: string): SampleCourse {
   const index = (courseId % 100) - 1
   const isMicro = shelf === 'micro'
@@ -86,7 +92,7 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       duration: video?.duration ?? scatter(lessonId, 90, 240),
       sourceType,
       videoDirection: video?.videoDirection,
-      canAuditioned: position < 2,
+      canAuditioned: position < (freeLessonCounts[courseId] ?? 2),
       punchDate: daysAgo(60 - position),
     }
   })
@@ -102,7 +108,8 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       subTitle,
       // The course home writes a micro course's title over its cover.
       cover: pictureUrl('square', courseId, isMicro ? '' : title),
-      headPic: pictureUrl('cover', courseId, title),
+      // The business school writes the title over this picture.
+      headPic: pictureUrl('cover', courseId, shelf === 'college' ? '' : title),
       lessonCount: isMicro ? 1 : lessons.length,
       isKeepUpdating: index % 4 === 1 ? 'KEEP_UPDATING' : 'FINISHED',
       microVidDuration: isMicro ? videoOf(courseId).duration : 0,
@@ -119,7 +126,7 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       courseForm: isCamp(courseId) ? 'CLASS' : 'NORMAL',
       ...(isMicro && { microContent: texts.lessonNotes }),
       ...(shelf === 'college' &&
-        index % 5 === 1 && { groupType: 'GROUP', groupPic: pictureUrl('poster', courseId, title) }),
+        index % 5 === 1 && { groupType: 'GROUP', groupPic: pictureUrl('groupBuy', darkSeed(courseId), title) }),
     },
   }
 }
@@ -180,6 +187,8 @@ const unsettledPayments: Record<number, Course['payState']> = {
   107: 'PAY_FAIL',
   213: 'PAYING',
   215: 'PAY_FAIL',
+  306: 'PAYING',
+  311: 'PAY_FAIL',
 }
 
 function payStateOf(courseId: number, viewer?: Person) {

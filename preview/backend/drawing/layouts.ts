@@ -108,6 +108,19 @@ export const layouts = {
     motif: [574, 102, 150],
     title: { x: 44, y: 100, width: 430, size: 40, lines: 2 },
   }),
+  tallBanner: card({
+    width: 690,
+    height: 248,
+    motif: [564, 126, 176],
+    title: { x: 44, y: 124, width: 410, size: 42, lines: 2 },
+  }),
+  // The inviter's card lies over its top, and a QR code in its lower right corner.
+  groupBuy: card({
+    width: 750,
+    height: 1076,
+    motif: [300, 730, 340],
+    title: { x: 375, y: 370, width: 620, size: 72, lines: 2, anchor: 'middle' },
+  }),
   strip: card({
     width: 750,
     height: 72,

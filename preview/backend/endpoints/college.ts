@@ -25,7 +25,7 @@ const modules: readonly (ChannelModule & { courseIds: readonly number[] })[] = [
 export const college: Endpoints = {
   'course/course_channel': (_, { viewer }) => ({
     banners: [301, 302, 305].map(courseOnSale).map(({ card: { courseId, title, subTitle } }) => ({
-      image: pictureUrl('banner', courseId, `${title}\n${subTitle}`),
+      image: pictureUrl('tallBanner', courseId, `${title}\n${subTitle}`),
       link: `tesk://KezCourseDetail?courseId=${courseId}`,
     })),
     modules: modules.map(({ courseIds, ...module }) => ({

@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { bridgePages } from './bridge'
 import { campaignPages } from './campaigns'
+import { coursePages } from './courses'
 import { dailyPages } from './daily'
 import { estatePages } from './estates'
 import { fundPages } from './funds'
@@ -15,6 +16,7 @@ export const pages = new Hono()
 pages.route('/', signInPages)
 pages.route('/', bridgePages)
 pages.route('/', dailyPages)
+pages.route('/', coursePages)
 pages.route('/', shopPages)
 pages.route('/', fundPages)
 pages.route('/', insurancePages)

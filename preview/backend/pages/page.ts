@@ -12,6 +12,9 @@ export const page = (title: string, style: string, body: string) => `<!doctype h
   <body>${body}</body>
 </html>`
 
+/** For a user's own text, such as a nickname. */
+export const escaped = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`)
+
 /** White cards on light grey, and a yellow `.main` button. */
 export const cardStyle = `body { background: #f4f4f4; } img { display: block; width: 100%; }
   section { margin: 12px 15px; padding: 16px; border-radius: 10px; background: #fff; color: #333; }

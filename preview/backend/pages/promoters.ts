@@ -2,7 +2,7 @@
 import { Hono } from 'hono'
 import { advisers, personOf, profileOf, type Person } from '../data/people'
 import { ORIGIN } from '../samples'
-import { cardStyle, page, pagePicture, tellScript } from './page'
+import { cardStyle, escaped, page, pagePicture, tellScript } from './page'
 
 const style = `${cardStyle} body { padding-bottom: 1px; }
   header { padding: 96px 24px 40px; background: linear-gradient(#ffd84d, #fff1b8); text-align: center; }
@@ -33,9 +33,6 @@ const notice = page(
   <section><h2>合规展业</h2><ol><li>不承诺收益，不夸大宣传</li><li>不代客户操作账户或收取款项</li><li>产品咨询请交由协作专家解答</li></ol></section>
   <section><button class="main" style="margin: 0" onclick="tell({ type: 'goBack' })">我知道了</button></section>${tellScript}`,
 )
-
-/** A nickname is the user's own text. */
-const escaped = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`)
 
 function bindingPage(title: string, text: string, action: string, adviser?: Person) {
   const sender = adviser ? `<img src="${escaped(adviser.avatar.replace(ORIGIN, ''))}" alt="">` : ''
