@@ -34,6 +34,8 @@ const built = {
   defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL || '',
   /** For a shared article without a picture. Empty: the default share icon. */
   articleShareIconUrl: process.env.EXPO_PUBLIC_ARTICLE_SHARE_ICON_URL || '',
+  /** For a shared business-school course. Empty: the default share icon. */
+  collegeShareIconUrl: process.env.EXPO_PUBLIC_COLLEGE_SHARE_ICON_URL || '',
   /** Takes complaints about an article's rights. */
   copyrightEmail: process.env.EXPO_PUBLIC_COPYRIGHT_EMAIL || 'copyright@varnolo.example',
 

@@ -178,20 +178,20 @@ export interface Routes {
   AddCommunity: { onSuccess?: () => void }
 
   // college
-  KezCollege: unknown
+  KezCollege: undefined
   InvitationCard: { data: ShareContent }
-  CourseShare: unknown
-  KezCourse: unknown
-  KezCourseList: unknown
-  KezCourseDetail: unknown
-  KezCoursePlay: { courseId: number | string; lessonId?: number | string }
-  KezLessonDetail: unknown
+  CourseShare: undefined
+  KezCourse: undefined
+  KezCourseList: { categoryId?: number | string }
+  KezCourseDetail: { courseId: number | string }
+  KezCoursePlay: { courseId: number | string; lessonId?: number | string; freeTry?: boolean | string }
+  KezLessonDetail: { lessonId: number | string; courseId?: number | string; showSelection?: boolean }
 
   // course
   Course: undefined
   MicroCourse: { courseId: number | string; isAutoPlay?: boolean; from?: string; isLandscape?: boolean }
   MyCourse: undefined
-  CourseDetail: { courseId: number | string; selectedLessonId?: number | string }
+  CourseDetail: { courseId: number | string; selectedLessonId?: number | string; selectTab?: number }
   CourseLessonDetail: {
     courseId: number | string
     lessonId: number | string
@@ -580,14 +580,14 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   AddCommunity: { load: () => import('@/screens/community/AddCommunity') },
 
   // college
-  KezCollege: { load: comingSoon, inside: 'Main' },
-  InvitationCard: { load: comingSoon, header: false },
-  CourseShare: { load: comingSoon },
-  KezCourse: { load: comingSoon },
-  KezCourseList: { load: comingSoon },
-  KezCourseDetail: { load: comingSoon, header: false },
-  KezCoursePlay: { load: comingSoon, header: false },
-  KezLessonDetail: { load: comingSoon },
+  KezCollege: { load: () => import('@/screens/college/KezCollege'), inside: 'Main' },
+  InvitationCard: { load: () => import('@/screens/college/InvitationCard'), header: false },
+  CourseShare: { load: () => import('@/screens/college/CourseShare'), header: '分享赚钱' },
+  KezCourse: { load: () => import('@/screens/college/KezCourse'), header: '商学院' },
+  KezCourseList: { load: () => import('@/screens/college/KezCourseList'), header: '商学院' },
+  KezCourseDetail: { load: () => import('@/screens/college/KezCourseDetail'), header: false },
+  KezCoursePlay: { load: () => import('@/screens/college/KezCoursePlay'), header: false },
+  KezLessonDetail: { load: () => import('@/screens/college/KezLessonDetail'), header: '小节讲义' },
 
   // course
   Course: { load: () => import('@/screens/course/Course') },

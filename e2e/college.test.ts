@@ -1,0 +1,61 @@
+import { expect, test } from './app'
+
+test('a course is found on the tab, tried, bought from the offer and then watched with its notes', async ({
+  app,
+  page,
+}) => {
+  await app.launch({ as: 'adviser' })
+  await page.getByRole('tab', { name: '学习' }).click()
+  await app.button(/理财师的朋友圈获客术|^已更新9讲 朋友圈获客术/).click()
+  await app.button('免费试看').click()
+  await page.getByRole('dialog').getByRole('button', { name: /试看$/ }).last().click()
+  await app.button('播放').click()
+  await expect.poll(() => app.sentTo('course/update_play_amount')).toMatchObject([{ courseId: 302, lessonId: 30202 }])
+
+  await page.evaluate(() => window.phone.emit('playScreenCompletion'))
+  await app.button('99Varno币购买').click()
+  await page.getByRole('dialog').getByRole('button', { name: /支付/ }).last().click()
+  await expect(app.text('课程目录')).toBeVisible()
+
+  await page.getByRole('listitem').filter({ visible: true }).nth(2).getByRole('button', { name: '播放' }).click()
+  await expect(page.getByRole('heading', { name: '课程讲义' })).toBeVisible()
+  await app.pressBack()
+  await expect(app.text('播放中')).toBeVisible()
+})
+
+test('a friend who follows the group-buy link gets the inviter the course', async ({ app, context }) => {
+  await app.launch({ as: 'adviser', os: 'ios', link: 'tesk://KezCourseDetail?courseId=302' })
+  await app.button('2人拼团免费').click()
+  await app.button('立即邀请').click()
+  await expect(app.text('精品课程限时免费领取').last()).toBeVisible()
+  await app.button('返回').last().click()
+
+  await app.button('分享').click()
+  await app.button('微信好友').click()
+  await expect.poll(() => app.callsOf('WeChatAPI.shareToSession')).toHaveLength(1)
+  const { webpageUrl } = (await app.callsOf('WeChatAPI.shareToSession'))[0]?.[0] as { webpageUrl: string }
+  const friend = await context.newPage()
+  await friend.goto(webpageUrl)
+  await expect(friend.getByText('陈嘉树 向你推荐')).toBeVisible()
+
+  await friend.goto(webpageUrl.replace('businessCourse', 'courseGroupPurchase').replace('inviter=', 'inviterId='))
+  await friend.getByRole('button', { name: '立即参团' }).click()
+  await expect(friend.getByText('拼团成功')).toBeVisible()
+  await friend.close()
+  await app.launch({ as: 'adviser', os: 'ios', link: 'tesk://KezCourseDetail?courseId=302' })
+  await expect(app.text('课程持续更新中')).toBeVisible()
+  await expect(app.button('2人拼团免费')).toHaveCount(0)
+})
+
+test('a linked category is listed, sorted, and its free course opens the player', async ({ app, page }) => {
+  await app.launch({ as: 'adviser', link: 'tesk://KezCourseList?categoryId=4' })
+  await expect(page.getByRole('tab', { name: '资产配置' })).toHaveAttribute('aria-selected', 'true')
+  await app.button('排序').click()
+  await page.getByRole('radio', { name: '最新上架' }).click()
+  await expect
+    .poll(async () => (await app.sentTo('course/category_course_list')).at(-1))
+    .toMatchObject({ categoryId: '4', sortType: 'RELATED_TIME', pageNo: 1 })
+
+  await app.button(/基金组合诊断与调仓/).click()
+  await expect.poll(app.route).toBe('KezCoursePlay')
+})

@@ -1,0 +1,15 @@
+import { RichTextWebView } from '@/components/webViews/RichTextWebView'
+
+const pageStyle = `
+  * { font-family: PingFangSC-Regular, sans-serif; }
+  #article-box { color: #333333; font-size: 16px; line-height: 1.7; overflow-wrap: break-word; }
+  #article-box > * { box-sizing: border-box; margin: 0; padding: 21px 21px 0; }
+  p, span { color: #333333; font-size: 16px; text-align: justify; }
+  p { margin: 0; }
+  h1, h2, h3 { font-size: 17px; }
+  img { display: block; max-width: 100%; margin: 0; }`
+
+/** A course's introduction or a lesson's notes. */
+export function CourseText({ html }: { html: string }) {
+  return <RichTextWebView htmlContent={html} customStyle={pageStyle} />
+}

@@ -1,0 +1,162 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/navigation/NavigationService'
+import { handleOpenURL } from '@/navigation/openLink'
+import type { Routes } from '@/navigation/routes'
+import { Loading } from '@/overlays/Loading'
+import { phone } from '@/platform/phone.web'
+import { addVodListener } from '@/platform/player/bus'
+import { Actions } from '@/store/actions'
+import { callsOf } from '@/testing/app'
+import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { lastMedium } from '@/testing/media'
+import { nativeFaults } from '@/testing/nativeFaults'
+import { renderNavigator } from '@/testing/navigator'
+import { reports } from '@/testing/playback'
+import { progressText } from './LessonRow'
+
+/** Bought. Its first lesson has been watched for 30 seconds. */
+const BOUGHT = 303
+/** Its first two lessons are free to try. */
+const FOR_SALE = 301
+const FREE = 304
+
+const press = (name: string | RegExp) => () => fireEvent.press(screen.getByRole('button', { name }))
+const wait = () => {}
+const finishLesson = () => lastMedium().finish()
+const playedLessons = () => sentTo('course/get_play_auth').map((body) => (body as { outerId: number }).outerId)
+
+/** The overlay's button, where there is one, comes before those of the catalog. */
+const pressPlay = (index: number) => () => fireEvent.press(screen.getAllByRole('button', { name: '播放' })[index]!)
+
+async function start(open: () => void) {
+  const app = await renderNavigator({ as: 'adviser' })
+  await app.run(() => NavigationService.reset('Welcome'), open, wait)
+  return app
+}
+
+const openPlayer = (params: Routes['KezCoursePlay']) => start(() => NavigationService.navigate('KezCoursePlay', params))
+
+test.each([
+  [{ duration: 100, completedDuration: 100, lastPlayedDuration: 5 }, '已学完'],
+  [{ duration: 100, lastPlayedDuration: 7 }, '已学7%'],
+  [{ duration: 300, lastPlayedDuration: 1 }, '已学1%'],
+  [{ duration: 100, lastPlayedDuration: 130 }, '已学100%'],
+  [{ duration: 100, lastPlayedDuration: 0 }, ''],
+  [{}, ''],
+])('the progress %j reads "%s"', (progress, text) => expect(progressText(progress)).toBe(text))
+
+describe('the play screen', () => {
+  test('another lesson first reports the old one, starts at its beginning and silences the audio', async () => {
+    const app = await openPlayer({ courseId: BOUGHT })
+    await app.run(press('继续学习'), wait)
+    expect(lastMedium().currentTime).toBe(32)
+    expect(nativeFaults()).toEqual([])
+
+    const audioPlayer = jest.fn()
+    const subscription = addVodListener(audioPlayer)
+    await app.run(press('收起'), pressPlay(1))
+    subscription.remove()
+    expect(reports()).toEqual(['30301 PAUSE 33'])
+    expect(lastMedium().currentTime).toBe(1)
+    expect(audioPlayer).toHaveBeenCalled()
+    expect(Loading.size).toBe(0)
+  })
+
+  test('a refused credential ends the loading overlay, and the button can be pressed again', async () => {
+    const app = await openPlayer({ courseId: BOUGHT })
+    refuse('course/get_play_auth')
+    await app.run(press('继续学习'))
+    expect(Loading.size).toBe(0)
+    await app.run(press('继续学习'))
+    expect(lastMedium().paused).toBe(false)
+  })
+
+  test('a free try plays the lesson of the link, whatever was played last, and ends with the offer', async () => {
+    const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30101, freeTry: true })
+    await app.run(press('播放'), finishLesson, wait, finishLesson)
+    expect(playedLessons()).toEqual([30101, 30102])
+    expect(screen.getByText('课程试看结束')).toBeTruthy()
+
+    const url = 'tesk://KezCoursePlay?courseId=301&lessonId=30102&freeTry=true'
+    await app.run(press('返回'), () => handleOpenURL({ url }), wait, press('播放'))
+    expect(playedLessons()).toEqual([30101, 30102, 30102])
+  })
+
+  test('in single mode a lesson ends with the offer of the next, which a failure does not skip', async () => {
+    const app = await openPlayer({ courseId: FREE })
+    await app.dispatch(Actions.college.setAutoWay({ autoWay: 'single' }))
+    await app.run(pressPlay(0), wait)
+    expect(sentTo('course/draw_free_course')).toEqual([{ courseId: FREE }])
+
+    await app.run(press('收起'), finishLesson)
+    drop('course/get_play_auth')
+    await app.run(press('播放下一节'), pressPlay(0))
+    expect(playedLessons()).toEqual([30401, 30402, 30402])
+  })
+
+  test('back leaves full screen first, and then the screen with one report', async () => {
+    const app = await openPlayer({ courseId: BOUGHT })
+    await app.run(press('继续学习'), press('收起'), wait, press('显示播放控件'), press('全屏'))
+    expect(callsOf('Orientation.lockToLandscape')).toHaveLength(1)
+    await app.run(phone.pressBack)
+    expect(callsOf('Orientation.lockToPortrait')).toHaveLength(1)
+    expect(lastMedium().paused).toBe(false)
+
+    await app.run(press('返回'), wait)
+    expect(app.openScreens()).toBe('Welcome')
+    expect(reports().filter((report) => report.includes('PAUSE'))).toHaveLength(1)
+  })
+
+  test('a failed load has a way back and a retry, and another course gets a fresh page', async () => {
+    drop('course/agent_course_detail')
+    const app = await openPlayer({ courseId: BOUGHT })
+    expect(screen.getByRole('button', { name: '返回' })).toBeTruthy()
+    await app.run(press('重试'), press('继续学习'))
+
+    await app.run(() => NavigationService.navigate('KezCoursePlay', { courseId: FREE }), wait)
+    expect(lastMedium().isReleased).toBe(true)
+    expect(reports()).toEqual([expect.stringMatching(/^30301 PAUSE/)])
+    expect(screen.queryByText('播放中')).toBeNull()
+  })
+})
+
+describe('the course page', () => {
+  const openPage = (courseId: number) => start(() => NavigationService.navigate('KezCourseDetail', { courseId }))
+
+  test('a later chapter starts closed, unless it has no title to open it by', async () => {
+    const chapter = (chapterTitle: string, lessonId: number) => ({
+      chapterTitle,
+      courseLesson: [{ courseId: FOR_SALE, lessonId, title: `课${lessonId}` }],
+    })
+    answer('course/agent_course_detail', {
+      baseCourse: { title: '配置', priceE2: 990 },
+      chapterLesson: [chapter('开篇', 1), chapter('进阶', 2), chapter('', 3)],
+    })
+    const app = await openPage(FOR_SALE)
+    expect(screen.queryByRole('button', { name: '01 | 课2' })).toBeNull()
+
+    await app.run(press('01 | 课3'))
+    expect(screen.getByText('购买课程后才可查看哦~')).toBeTruthy()
+    expect(screen.getByText('9.9Varno币购买')).toBeTruthy()
+  })
+
+  test('the shared link holds the invitation, encoded', async () => {
+    const app = await openPage(FOR_SALE)
+    await app.dispatch(Actions.user.set({ user: { ...app.state().user, invite: { inviter: 'a&b', sign: 'c+d=' } } }))
+    await app.run(press('分享'), press('微信好友'))
+    expect(callsOf('WeChatAPI.shareToSession')[0]?.[0]).toMatchObject({
+      title: expect.stringMatching(/ \| vizora$/),
+      webpageUrl: expect.stringContaining('?courseId=301&s=course&&s2=301&&inviter=a%26b&sign=c%2Bd%3D&hideHeader='),
+    })
+  })
+})
+
+test('without WeChat, an invitation card copies the link of its code and nothing else', async () => {
+  const data = { courseId: 101, eCourseType: 'MICRO_LESSON', inviteImageList: ['https://example.com/a.png'] }
+  const app = await start(() => NavigationService.navigate('InvitationCard', { data }))
+  phone.answers['WeChatAPI.isWXAppInstalled'] = false
+  await app.run(press('分享'), press('复制链接'))
+  expect(callsOf('Clipboard.setString')[0]?.[0]).toMatch(
+    /^http\S+\/pages\/course\/index\?courseId=101&type=MICRO_LESSON&inviter=\w+&sign=\w+&s=course&s2=101\S* $/,
+  )
+})

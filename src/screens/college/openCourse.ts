@@ -1,0 +1,15 @@
+import type { Course, Lesson } from '@/api/answers/course'
+import { purchased } from '@/features/courses/course'
+import { NavigationService } from '@/navigation/NavigationService'
+
+/** A play screen that is open already would otherwise keep its earlier lesson and free try. */
+export const openPlayer = (courseId: number) =>
+  NavigationService.navigate('KezCoursePlay', { courseId, lessonId: undefined, freeTry: undefined })
+
+export const openFreeTry = ({ courseId, lessonId }: Lesson) =>
+  NavigationService.navigate('KezCoursePlay', { courseId, lessonId, freeTry: true })
+
+export const openCoursePage = (courseId: number) => NavigationService.navigate('KezCourseDetail', { courseId })
+
+export const openCourse = ({ courseId, payState }: Course) =>
+  purchased(payState) ? openPlayer(courseId) : openCoursePage(courseId)
