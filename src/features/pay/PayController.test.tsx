@@ -4,6 +4,8 @@ import { PopupPanel } from '@/components/popups/PopupPanel'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
+import { Actions } from '@/store/actions'
+import { getStore } from '@/store/store'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, drop, refuse, script, sentTo } from '@/testing/backEnd'
 import { triggerAppStateActive } from './appStateActive'
@@ -49,6 +51,7 @@ async function openSheet(type: BusinessType, id: number, config?: Partial<PayCon
 describe('opening', () => {
   test.each([
     ['the config cannot be loaded', () => drop('order/get_pay_config')],
+    ['the config has no price', () => answer('order/get_pay_config', configOf({ priceE2: undefined }))],
     ['no way to pay is offered', () => answer('order/get_pay_config', configOf({ payList: [] }))],
   ])('no sheet opens and the caller comes free when %s', async (_, arrange) => {
     arrange()
@@ -66,6 +69,14 @@ describe('opening', () => {
     expect(screen.getByText('9.90')).toBeOnTheScreen()
     expect(screen.queryByText('优惠券')).toBeNull()
   })
+})
+
+test('the sheet closes when the session ends', async () => {
+  const { onResult, onClosed } = await openSheet(BusinessType.course, COURSE)
+  act(() => void getStore()?.dispatch(Actions.user.clear()))
+  await pass(500)
+  expect(onClosed).toHaveBeenCalled()
+  expect(onResult).not.toHaveBeenCalled()
 })
 
 describe('coins and coupons', () => {
@@ -155,14 +166,15 @@ describe('after an order that got no response', () => {
     expect(onResult.mock.calls.flat()).toEqual(results)
   })
 
-  test('a sheet that is opened anew does not charge it again', async () => {
-    await openSheet(BusinessType.service, 1, {})
+  test('a new checkout settles it as processing, and asks for no recharge of the coins that it took', async () => {
+    await openSheet(BusinessType.service, 1, { coinPriceE2: 1000 })
     drop('consult/consult_order')
     await press('立即支付')
     await press('关闭')
-    script('order/get_pay_config', { body: { code: 0, data: configOf({ coinPriceE2: 4010 }) }, times: 0 })
-    const { onResult } = await checkout(BusinessType.service, 1)
-    await press('立即支付')
+    answer('order/get_pay_config', configOf({ coinPriceE2: 10 }))
+    const { onResult, onClosed } = await checkout(BusinessType.service, 1)
+    expect(PopupPanel.size).toBe(0)
+    expect(onClosed).toHaveBeenCalled()
     expect(sentTo('consult/consult_order')).toHaveLength(1)
     expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
   })
@@ -195,15 +207,24 @@ describe('WeChat', () => {
     expect(onClosed).not.toHaveBeenCalled()
   })
 
-  test('while it is silent the sheet takes no other payment, and its cross still works', async () => {
-    const { onClosed } = await openSheet(BusinessType.course, COURSE)
+  test('while it is silent the sheet takes no other payment; paying in a new sheet cancels its order', async () => {
+    const first = await openSheet(BusinessType.course, COURSE)
     holdWeChat()
     await press('立即支付')
     await press(/Varno币支付/, 'radio')
     await press('立即支付')
     expect(sentTo('course/buy')).toHaveLength(1)
     await press('关闭')
-    expect(onClosed).toHaveBeenCalled()
+    expect(first.onClosed).toHaveBeenCalled()
+
+    const second = await checkout(BusinessType.course, COURSE)
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    triggerAppStateActive()
+    await pass(6000)
+    expect(sentTo('pay/nopay')).toEqual([{ orderSerialNo: 'P8300001' }])
+    expect(first.onResult).not.toHaveBeenCalled()
+    expect(second.onResult.mock.calls).toEqual([[PayResultType.success]])
   })
 
   test.each([

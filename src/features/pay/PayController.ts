@@ -11,7 +11,7 @@ import { PayCouponView } from './PayCouponView'
 import { PayRechargeView } from './PayRechargeView'
 import { getPayConfig } from './payRequests'
 import { PayService } from './PayService'
-import { BusinessType, PayType, type PayResult } from './payTypes'
+import { BusinessType, PayResultType, PayType, type PayResult } from './payTypes'
 import { PayView } from './PayView'
 
 export { BusinessType, PayResultType, type PayResult } from './payTypes'
@@ -61,13 +61,19 @@ export class PayController {
   }
 
   /** Resolves with the result of a payment, stays pending without one, and rejects when the sheet cannot open. */
-  async show(options: object = {}) {
+  async show(options: object = {}): Promise<PayResult> {
     const { businessType, id, config: business } = this
     const payConfig = await getPayConfig(id, businessType)
     const selectedPayType = getSelectedPayType(payConfig)
     // The server refuses a course order whose price is no longer the one that the sheet shows.
     const fields = businessType === BusinessType.course ? { ...options, amtE2: payConfig.priceE2 } : options
     const payService = new PayService(businessType, id, fields)
+
+    // The sheet would ask for a recharge because of the coins that this very purchase took, and then charge them again.
+    if (payService.settleUnansweredOrder(payConfig)) {
+      this.closing.emit()
+      return PayResultType.processing
+    }
 
     return new Promise<PayResult>((onSuccess) => {
       const sheet = PopupPanel.show({

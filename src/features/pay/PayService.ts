@@ -10,7 +10,7 @@ import { getUid } from '@/store/session'
 import { businessOf, createParams } from './payBusinessTable'
 import { getPayConfig, queryPayResult, type OrderStatus } from './payRequests'
 import { FREE_STATE_CHANGED, PayResultType, PayType, type BusinessType, type PayResult } from './payTypes'
-import { payWithWeChat } from './payWithWeChat'
+import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
 
 const NO_RESPONSE = '网络不给力，请稍后重试'
 const PAY_FAILED = '支付失败'
@@ -23,6 +23,7 @@ export interface Payment {
 interface CoinOrder {
   /** The balance before the order. */
   coinAmtE2: number
+  priceE2: number
   couponId?: string
 }
 
@@ -32,9 +33,9 @@ interface CoinOrder {
  */
 let unanswered: (CoinOrder & { purchase: string }) | undefined
 
-function wasCharged({ coinAmtE2, couponId }: CoinOrder, config: PayConfig) {
+function wasCharged({ coinAmtE2, priceE2, couponId }: CoinOrder, config: PayConfig) {
   if (couponId) return !rowsOf(config.couponList).some(({ couponSerialNo }) => couponSerialNo === couponId)
-  return coinAmtE2 - config.coinPriceE2 >= config.priceE2
+  return coinAmtE2 - config.coinPriceE2 >= priceE2
 }
 
 function paymentOf(status: OrderStatus, orderId?: string): Payment {
@@ -80,21 +81,33 @@ export class PayService {
     return paymentOf(await payWithWeChat(order.orderId, order), order.orderId)
   }
 
+  /**
+   * Whether a fresh config shows that an order without a response has paid for this purchase. It says so once: the
+   * user may buy the same thing again on purpose.
+   */
+  settleUnansweredOrder(config: PayConfig) {
+    const isPaid = unanswered?.purchase === this.purchase && wasCharged(unanswered, config)
+    if (isPaid) unanswered = undefined
+    return isPaid
+  }
+
   /** Equal for two attempts of one user to buy the same thing. */
   private get purchase() {
     return JSON.stringify([getUid(), this.businessType, this.relationId, this.businessData])
   }
 
-  /** Whether an order without a response has paid for this purchase. Rejects when the server cannot be asked. */
+  /** The check before each order. Rejects when the server cannot be asked. */
   private async isPaidAlready() {
-    const earlier = unanswered?.purchase === this.purchase ? unanswered : undefined
-    const isPaid = earlier ? wasCharged(earlier, await getPayConfig(this.relationId, this.businessType)) : false
+    const isRetry = unanswered?.purchase === this.purchase
+    if (isRetry && this.settleUnansweredOrder(await getPayConfig(this.relationId, this.businessType))) return true
+    // After the next order, the balance and the coupons no longer tell what became of the earlier one.
     unanswered = undefined
-    return isPaid
+    return false
   }
 
   /** The body of the response, or null without one. Shows one toast for anything but a success. */
   private async postOrder(payType: PayType, couponId: string | null = null) {
+    abandonWeChatPayment()
     const business = businessOf(this.businessType)
     const params = { ...createParams(business, this.relationId, couponId, this.businessData), payType }
     const { data: body } = await callApiBase(business.endpoint, { params, showLoading: true })

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import type { PayConfig, PayOption } from '@/api/answers/pay'
@@ -13,6 +13,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { Toast } from '@/overlays/Toast'
+import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { isUserAudit } from '@/store/reviewMode'
 import { emitCouponEvent } from './coupons'
@@ -52,6 +53,12 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   // One lock for the whole sheet: the recharge page pays through it too.
   const { press: payOnce, isBusy: isPaying } = usePress((payment: () => Promise<void>) => payment())
 
+  // The coins and coupons on the sheet are those of a session, which the server may end at any request.
+  const isSignedIn = useStore(({ user }) => Boolean(user.uid))
+  useEffect(() => {
+    if (!isSignedIn) nav.close()
+  }, [isSignedIn, nav])
+
   const usesCoupon = couponId !== ''
   const needsRecharge = !usesCoupon && payType === PayType.shell && coinAmtE2 < priceE2
 
@@ -88,10 +95,10 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   async function pay() {
     if (usesCoupon) {
       track('立即支付-优惠券')
-      await finish(payService.pay({ coinAmtE2, couponId }))
+      await finish(payService.pay({ coinAmtE2, priceE2, couponId }))
     } else if (payType === PayType.shell) {
       track('立即支付-Varno币')
-      await finish(payService.pay({ coinAmtE2 }))
+      await finish(payService.pay({ coinAmtE2, priceE2 }))
     } else {
       track('立即支付-微信')
       const payResult = await finish(payService.wxPay())

@@ -1,11 +1,12 @@
 import type { Id } from '@/api/answers/common'
 import { callApiBase, execApi, mainApi, unseen } from '@/api/client'
-import { whileLoading } from '@/api/feedback'
+import { toastFailure, whileLoading } from '@/api/feedback'
 import { timeout } from '@/platform/timing'
 import { PayResultType, type BusinessType } from './payTypes'
 
 const POLL_COUNT = 5
 const POLL_INTERVAL_MS = 1000
+const NO_PAY_CONFIG = '获取支付列表配置失败'
 
 export type OrderStatus =
   | { payResult: typeof PayResultType.success | typeof PayResultType.processing }
@@ -32,12 +33,14 @@ export async function cancelPay(orderSerialNo: string | undefined) {
   return data?.code === 0
 }
 
-// When one of the next three rejects, the client has shown its toast.
+// When one of the next three rejects, the user has been shown a toast.
 
 export async function getPayConfig(relationId: Id, type: BusinessType) {
   const config = await execApi(mainApi.order.get_pay_config, { params: { relationId, type } })
-  if (!config) throw new Error('获取支付列表配置失败')
-  return config
+  // Without a price the sheet could not show what it charges.
+  if (typeof config?.priceE2 === 'number') return config
+  if (config) toastFailure(NO_PAY_CONFIG)
+  throw new Error(NO_PAY_CONFIG)
 }
 
 export async function getRechargeList() {

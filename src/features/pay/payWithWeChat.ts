@@ -1,11 +1,20 @@
 import type { WeChatOrder } from '@/api/answers/pay'
 import { Toast } from '@/overlays/Toast'
+import { createSignal } from '@/platform/timing'
 import { requestWeChatPay } from '@/platform/WeChatAPI'
 import { waitAppStateActive } from './appStateActive'
 import { cancelPay, queryPayResult } from './payRequests'
 import { PayResultType } from './payTypes'
 
 const WECHAT_ERROR = '微信支付出现异常'
+
+let stopWaiting: (() => void) | undefined
+
+/**
+ * Cancels a payment that still waits for WeChat, if there is one. Call it before each order: the user may have closed
+ * the sheet while WeChat was silent, and must not be able to pay both orders.
+ */
+export const abandonWeChatPayment = () => stopWaiting?.()
 
 async function askWeChat({ prePayId, paySign }: WeChatOrder) {
   if (!prePayId || !paySign) return 'failed'
@@ -21,14 +30,16 @@ export async function payWithWeChat(orderSerialNo: string | undefined, order: We
   let isCancelled = false
   const answer = askWeChat(order)
   answer.then((outcome) => (isCancelled = outcome === 'cancelled'))
+  const abandoned = createSignal<'abandoned'>()
+  stopWaiting = () => abandoned.emit('abandoned')
 
   // WeChat reports nothing when the user switches back by hand, and may report a cancel after the app is active again.
-  const outcome = await Promise.race([answer, waitAppStateActive()])
+  const outcome = await Promise.race([answer, waitAppStateActive(), abandoned.promise])
   if (outcome === 'failed') {
     Toast.show({ message: '微信支付出现异常，请稍后再试' })
     throw new Error(WECHAT_ERROR)
   }
-  if (!isCancelled) {
+  if (outcome !== 'abandoned' && !isCancelled) {
     const status = await queryPayResult(orderSerialNo, () => isCancelled)
     const isFinal = status.payResult !== PayResultType.processing
     if (isFinal || !isCancelled) return status
