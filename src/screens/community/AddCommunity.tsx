@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { NicknameAvatar } from '@/api/answers/community'
 import { execApi, mainApi } from '@/api/client'
+import { whileLoading } from '@/api/feedback'
 import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
 import { cutToLength } from '@/components/format/textCutting'
@@ -60,7 +61,8 @@ function Editor({ route }: ScreenProps<'AddCommunity'>) {
 
   async function publish() {
     input.current?.blur()
-    await timeout(BLUR_TIME)
+    // Under the overlay, or a user who leaves meanwhile would be told that the post is dropped, and it would be sent.
+    await whileLoading(true, () => timeout(BLUR_TIME))
     const nicknameId = identity?.nicknameId
     if (!nicknameId) return void Toast.show({ message: '请返回后重试' })
 

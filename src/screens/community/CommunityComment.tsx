@@ -68,14 +68,24 @@ function CommunityReplyList({ communityId, commentId, highlightCommentId, stickC
   const head = replies.refusal ? undefined : storedHead
   const authorUid = replies.paging?.authorUid ?? postAuthorUid
 
+  // The post's count of comments includes the replies.
+  const refreshPost = useCallback(
+    () => dispatch(Actions.community.fetchCommunityDetail({ communityId })),
+    [dispatch, communityId],
+  )
+
   function onHeadDeleted() {
     dispatch(Actions.comment.commentListDelete({ commentType, outerId: communityId, commentId }))
+    refreshPost()
     NavigationService.back(routeKey)
   }
 
   const onDeleted = useCallback(
-    (reply: HeldComment) => dispatch(Actions.comment.replyCommentListDelete(reply)),
-    [dispatch],
+    (reply: HeldComment) => {
+      dispatch(Actions.comment.replyCommentListDelete(reply))
+      refreshPost()
+    },
+    [dispatch, refreshPost],
   )
 
   // The reply shows both in this thread and in the preview under the post.

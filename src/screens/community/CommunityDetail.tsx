@@ -39,21 +39,25 @@ function PostPage({ communityId, routeKey }: { communityId: number; routeKey: st
   const dispatch = useDispatch()
   const [failure, setFailure] = useState<{ refusal: string | null }>()
 
-  const fetchPost = useCallback(() => {
+  const loadPost = useCallback(() => {
     dispatch(Actions.community.fetchCommunityDetail({ communityId, onFailure: setFailure }))
   }, [dispatch, communityId])
-  useEffect(fetchPost, [fetchPost])
+  useEffect(loadPost, [loadPost])
+
+  const refreshPost = useCallback(() => {
+    dispatch(Actions.community.fetchCommunityDetail({ communityId }))
+  }, [dispatch, communityId])
 
   function retry() {
     setFailure(undefined)
-    fetchPost()
+    loadPost()
   }
 
-  if (failure && !post) {
-    return failure.refusal === null ? <ErrorState onRetry={retry} /> : <GoneState text={failure.refusal} />
-  }
+  // The store may still hold a post that has been deleted since the last visit.
+  if (failure && failure.refusal !== null) return <GoneState text={failure.refusal} />
+  if (failure && !post) return <ErrorState onRetry={retry} />
   return (
-    <CommunityCommentList communityId={communityId} replyCommentName={post?.nickname} onRefresh={fetchPost}>
+    <CommunityCommentList communityId={communityId} replyCommentName={post?.nickname} onRefresh={refreshPost}>
       {post && (
         <CommunityPostItem post={post} isGoDetail={false} deleteCallBack={() => NavigationService.back(routeKey)} />
       )}

@@ -64,7 +64,7 @@ test('the thread of an answer that was not paid for takes no reply', async () =>
   expect(screen.queryByText('发布')).toBeNull()
 })
 
-test('a reply from the bar of a community thread names the head twice, and counts once', async () => {
+test('a reply from the bar of a community thread names the head twice, and counts until it is deleted', async () => {
   const { run, state } = await open('CommunityComment', { communityId: 532, commentId: 532004 })
   await run(
     press('有何看法？展开讲讲'),
@@ -74,4 +74,18 @@ test('a reply from the bar of a community thread names the head twice, and count
   expect(sentTo('comment/comment_add')).toMatchObject([{ parentCommentId: 532004, replyCommentId: 532004 }])
   expect(screen.getByText('全部回复(14)')).toBeOnTheScreen()
   expect(state().commentObject.community?.[532004]?.replyCount).toBe(14)
+
+  const [deleteNewest] = screen.getAllByText('删除')
+  await run(() => deleteNewest && fireEvent.press(deleteNewest), press('确认删除'))
+  expect(screen.getByText('全部回复(13)')).toBeOnTheScreen()
+  expect(sentTo('comment/app_community_detail')).toEqual([{ communityId: 532 }])
+})
+
+test('a post that was deleted since the last visit shows as gone', async () => {
+  const { run } = await open('CommunityDetail', { communityId: 532 })
+  refuse('comment/app_community_detail', 9000404, '内容已删除')
+  await run(NavigationService.back, () => NavigationService.navigate('CommunityDetail', { communityId: 532 }))
+  expect(screen.queryByText('全部评论')).toBeNull()
+  // As a toast, and on the screen.
+  expect(screen.getAllByText('内容已删除')).toHaveLength(2)
 })
