@@ -49,24 +49,24 @@ export function ILike({ likeType, outerId, commentType, likeStyle = ELikeStyle.l
     return dispatchAndWait(toggleLike(likeType, outerId, isLike, likeCount))
   }
 
-  const look = looks[likeStyle]
+  const styles = stylesBySide[likeStyle]
   return (
     <Touchable
       aria-label={likeLabel(isLike, likeCount)}
       activeOpacity={0.5}
       hitSlop={slop(30)}
-      style={[look.row, props.style]}
+      style={[styles.row, props.style]}
       onPress={press}
     >
-      <Icon name={isLike ? likeActiveIconName : likeIconName} size={props.likeIconSize ?? look.icon} />
-      <Text style={[look.count, { color: isLike ? activeTintColor : defaultTintColor }, props.optionTxt]}>
+      <Icon name={isLike ? likeActiveIconName : likeIconName} size={props.likeIconSize ?? styles.icon} />
+      <Text style={[styles.count, { color: isLike ? activeTintColor : defaultTintColor }, props.optionTxt]}>
         {likeCount || '赞'}
       </Text>
     </Touchable>
   )
 }
 
-const looks = {
+const stylesBySide = {
   left: StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'flex-start' },
     icon: { width: '40px', height: '40px' },

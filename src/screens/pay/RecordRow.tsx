@@ -26,10 +26,11 @@ export function RecordRow({
   createTime,
   amount,
   status,
-  ...touch
+  style,
+  onPress,
 }: Props) {
   return (
-    <Touchable style={[styles.row, touch.style]} onPress={touch.onPress}>
+    <Touchable style={[styles.row, style]} onPress={onPress}>
       <View style={styles.content}>
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.title}>
