@@ -37,7 +37,14 @@ export default function InvitationCard({ route }: ScreenProps<'InvitationCard'>)
   const courseId = numberParam(data?.courseId)
   const pictures = rowsOf(data?.inviteImageList)
 
-  if (courseId === undefined || pictures.length === 0) return <GoneState />
+  if (courseId === undefined || pictures.length === 0) {
+    return (
+      <>
+        <PageHeader />
+        <GoneState />
+      </>
+    )
+  }
   return (
     <Invitation
       key={courseId}
