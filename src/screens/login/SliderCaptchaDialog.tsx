@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native'
 import { deviceId } from '@/api/http'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
+import { CaptchaPanel } from '@/features/captcha/CaptchaPanel'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { createSignal, within } from '@/platform/timing'
 import { WebFrame } from '@/platform/WebFrame'
@@ -17,7 +18,6 @@ import {
 } from '@/platform/webPage'
 import { settings } from '@/settings'
 import { isRecord } from '@/store/merge'
-import { CaptchaPanel } from './CaptchaPanel'
 
 const TIME_LIMIT = 10_000
 

@@ -1,9 +1,9 @@
 import type { SentCode } from '@/api/answers/signIn'
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
+import { DigitCaptchaDialog } from '@/features/captcha/DigitCaptchaDialog'
 import { showAlert } from '@/overlays/Dialog'
 import { isAudit } from '@/store/reviewMode'
-import { DigitCaptchaDialog } from './DigitCaptchaDialog'
 import { SliderCaptchaDialog } from './SliderCaptchaDialog'
 
 export const LoginTokenType = { login: 'LOGIN', bindMobile: 'BIND_MOBILE' } as const
@@ -36,7 +36,7 @@ async function bySlider(request: object) {
 }
 
 async function byDigits(request: object) {
-  const dialog = new DigitCaptchaDialog()
+  const dialog = new DigitCaptchaDialog({ buttonText: '发送验证码', motto: '让投资变简单' })
   try {
     for (let token = await dialog.getCode(); token !== null; token = await dialog.getCode()) {
       const answer = await requestCode({ ...request, captcha: { token } }, true)

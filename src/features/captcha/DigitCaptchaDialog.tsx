@@ -9,18 +9,24 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
-import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
+import { FixedComponent, type LayerHandle, type LayerProps } from '@/overlays/FixedComponent'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { createSignal } from '@/platform/timing'
 import { CaptchaPanel } from './CaptchaPanel'
 
-interface Props extends LayerProps {
+interface Texts {
+  buttonText: string
+  /** The small line at the bottom. */
+  motto: string
+}
+
+interface Props extends Texts, LayerProps {
   /** Each new round starts over, with a new picture. */
   round: number
   onCode(code: string | null): void
 }
 
-function DigitCaptcha({ round, onCode }: Props) {
+function DigitCaptcha({ buttonText, motto, round, onCode }: Props) {
   const input = useRef<TextInput>(null)
   const [taps, setTaps] = useState(0)
   // Undefined while the first picture is on its way, null when there is none to show.
@@ -65,10 +71,10 @@ function DigitCaptcha({ round, onCode }: Props) {
           ) : null}
         </Touchable>
       </View>
-      <ThemeButton text="发送验证码" disabled={!/\d{4}/.test(code)} buttonWrapStyle={styles.button} onPress={send} />
+      <ThemeButton text={buttonText} disabled={!/\d{4}/.test(code)} buttonWrapStyle={styles.button} onPress={send} />
       <View style={styles.footer}>
         <View style={styles.line} />
-        <Text style={styles.motto}>让投资变简单</Text>
+        <Text style={styles.motto}>{motto}</Text>
         <View style={styles.line} />
       </View>
     </CaptchaPanel>
@@ -81,14 +87,18 @@ const Panel = FixedComponent(DigitCaptcha)
 export class DigitCaptchaDialog {
   private round = 0
   private code = createSignal<string | null>()
-  private readonly layer = Panel.show({ round: this.round, onCode: this.code.emit })
+  private readonly layer: LayerHandle
+
+  constructor(private readonly texts: Texts) {
+    this.layer = Panel.show({ ...texts, round: this.round, onCode: this.code.emit })
+  }
 
   /** The digits that the user sends; null when they close the dialog. */
   getCode = () => this.code.promise
 
   refreshImg() {
     this.code = createSignal()
-    Panel.update(this.layer, { round: ++this.round, onCode: this.code.emit })
+    Panel.update(this.layer, { ...this.texts, round: ++this.round, onCode: this.code.emit })
   }
 
   dispose = () => Panel.hide(this.layer)
