@@ -21,7 +21,7 @@ type Params = object
 /** Any route can be opened with `needLogin`: then the sign-in opens in its place while nobody is signed in. */
 type ParamsOf<Name extends RouteName> = (Routes[Name] extends object ? Routes[Name] : object) & { needLogin?: boolean }
 
-type Target<Name extends RouteName> =
+export type Target<Name extends RouteName> =
   object extends ParamsOf<Name> ? [name: Name, params?: ParamsOf<Name>] : [name: Name, params: ParamsOf<Name>]
 
 type Tab = 'Home' | 'KezCollege' | 'Client' | 'Product'
@@ -49,6 +49,9 @@ const isInner = (name: string) => isKey(screens, name) && screens[name].inner ==
 
 /** The modal root stack: `AppStack`, and the modal stacks that are open over it. */
 const rootStack = () => (navigator?.isReady() ? navigator.getRootState()?.routes[0]?.state : undefined)
+
+const hasRoute = (state: NavigationState | PartialState<NavigationState> | undefined, key: string): boolean =>
+  state?.routes.some((route) => route.key === key || hasRoute(route.state, key)) ?? false
 
 const activeStack = () => rootStack()?.routes.at(-1)
 
@@ -166,9 +169,10 @@ export const NavigationService = {
     open(name, params, canReplace ? StackActions.replace : bringToTop)
   },
 
-  /** Leaves the screen with that key, or else the focused one. */
+  /** Leaves the screen with that key, if it is still open. Without a key, leaves the focused one. */
   back(key?: string) {
     if (!navigator?.isReady() || !navigator.canGoBack()) return
+    if (key && !hasRoute(navigator.getRootState(), key)) return
     // Only a stack that is named takes out a screen that is not its top one.
     const stack = rootStack()?.routes.find(
       ({ state }) => key && state?.routes.slice(1).some((route) => route.key === key),
