@@ -22,6 +22,8 @@ export interface CommentInputParams {
   post(): Promise<PostedComment | boolean>
   /** For the reply to a consultation's evaluation, whose `post` resolves to true or false. */
   popType?: 'consultComment'
+  /** The toast after a success: "评论成功" by default. */
+  successText?: string
   postSuccessCallBack?(commentInfo: CommentRecord): void
   getCommentTxt?(): string
   updateCommentTxt(text: string): void
@@ -29,7 +31,7 @@ export interface CommentInputParams {
 
 /** The panel page on which a comment is written. */
 function CommentInput({ nav }: PanelPageProps<CommentInputParams>) {
-  const { placeholder, post, popType, postSuccessCallBack, getCommentTxt, updateCommentTxt } = nav.params
+  const { placeholder, post, popType, successText, postSuccessCallBack, getCommentTxt, updateCommentTxt } = nav.params
   const [text, setText] = useState(() => getCommentTxt?.() ?? '')
   const input = useRef<TextInput>(null)
 
@@ -46,7 +48,7 @@ function CommentInput({ nav }: PanelPageProps<CommentInputParams>) {
     const isPosted = popType === 'consultComment' ? result : commentInfo
     if (!isPosted) return
 
-    Toast.show({ message: '评论成功' })
+    Toast.show({ message: successText ?? '评论成功' })
     nav.close()
     if (commentInfo) postSuccessCallBack?.(commentInfo)
     updateCommentTxt('')

@@ -7,6 +7,7 @@ import { postComment, type CommentAddress } from './commentRequests'
 interface Options {
   address: CommentAddress
   placeholder: string
+  successText?: string
   onPosted?(commentInfo: CommentRecord): void
   /** By default each line break becomes a space. */
   keepsLineBreaks?: boolean
@@ -17,10 +18,11 @@ interface Options {
 export function useCommentInput() {
   const commentTxt = useRef('')
 
-  return ({ address, placeholder, onPosted, keepsLineBreaks, androidOpenKeyboardAvoid }: Options) =>
+  return ({ address, placeholder, successText, onPosted, keepsLineBreaks, androidOpenKeyboardAvoid }: Options) =>
     showCommentInput(
       {
         placeholder,
+        successText,
         post: () => postComment(address, commentTxt.current),
         postSuccessCallBack: onPosted,
         getCommentTxt: () => commentTxt.current,
