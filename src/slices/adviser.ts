@@ -146,4 +146,11 @@ export type Follows = ById<Follow>
 
 const noFollows: Follows = {}
 
-export const followObject = slice(noFollows, (on) => [on(Actions.followObject.setMasterFollow, mergeEach)])
+export const followObject = slice(noFollows, (on) => [
+  on(Actions.followObject.setMasterFollow, mergeEach),
+  // The counts are everybody's, but who is followed belongs to the user.
+  on(Actions.user.clear, (state) => {
+    const followed = Object.keys(state).filter((uid) => state[uid]?.isFollow)
+    return mergeEach(state, Object.fromEntries(followed.map((uid) => [uid, { isFollow: false }])))
+  }),
+])

@@ -1,5 +1,5 @@
 import type { SignInData } from '@/api/answers/user'
-import { createListeners } from '@/platform/listeners'
+import { createListeners, type Subscription } from '@/platform/listeners'
 import { getStore } from './store'
 
 export const EClientMode = { cMode: 'cMode', aMode: 'aMode' } as const
@@ -23,6 +23,17 @@ const signOuts = createListeners()
 /** The listener runs while the store still holds the user who leaves. */
 export const addLoginOutSuccess = signOuts.add
 export const emitLoginOutSuccess = () => signOuts.emit()
+
+/** The listener runs when the user is gone, whatever the cause: also after an ended session, or another's sign-in. */
+export function addUserLeft(listener: () => void): Subscription {
+  let uid = getUid()
+  const unsubscribe = getStore()?.subscribe(() => {
+    const lastUid = uid
+    uid = getUid()
+    if (lastUid && lastUid !== uid) listener()
+  })
+  return { remove: () => unsubscribe?.() }
+}
 
 const consents = createListeners<[payload: object]>()
 export const addAgreePolicy = consents.add

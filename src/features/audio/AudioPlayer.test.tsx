@@ -4,6 +4,7 @@ import { phone } from '@/platform/phone.web'
 import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
 import { Actions } from '@/store/actions'
 import { emitLoginOutSuccess } from '@/store/session'
+import { getStore } from '@/store/store'
 import { callsOf, renderInApp } from '@/testing/app'
 import { hold, refuse, sentTo } from '@/testing/backEnd'
 import { lastMedium } from '@/testing/media'
@@ -95,6 +96,7 @@ test.each([
   ['another scene starts', () => emitVodState(EVodSceneType.freeAudio, EVodState.start)],
   ['the notification is closed', () => phone.emit('bgNoticeClose')],
   ['the user signs out', emitLoginOutSuccess],
+  ['the server ends the session', () => getStore()?.dispatch(Actions.user.clear())],
 ])('the player closes and reports its position when %s', async (_, event) => {
   await start()
   await run(() => play(0), 3000)

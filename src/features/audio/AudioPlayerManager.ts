@@ -1,7 +1,7 @@
 import type { LayerHandle } from '@/overlays/FixedComponent'
 import { createListeners, removeAll } from '@/platform/listeners'
 import { addVodListener, EVodSceneType } from '@/platform/player/bus'
-import { addLoginOutSuccess } from '@/store/session'
+import { addLoginOutSuccess, addUserLeft } from '@/store/session'
 import { AudioPlayer, type PlayRequest, type PlayStateNotice } from './AudioPlayer'
 import { AudioPlayerLayer } from './AudioPlayerLayer'
 
@@ -20,7 +20,9 @@ function createPlayer() {
     layer: AudioPlayerLayer.show({ player, onHidden: dispose }),
     stopListening: removeAll(
       addVodListener((scene) => scene !== EVodSceneType.audio && dispose()),
+      // A sign-out is announced while the position can still be reported. An ended session is not.
       addLoginOutSuccess(dispose),
+      addUserLeft(dispose),
     ),
   }
   return player
