@@ -54,6 +54,8 @@ const built = {
   /** The campaign pages that tell how to earn red packets, and how to use the app. */
   earnCashPageId: process.env.EXPO_PUBLIC_EARN_CASH_PAGE_ID || 'earn-cash',
   guidePageId: process.env.EXPO_PUBLIC_GUIDE_PAGE_ID || 'guide',
+  /** The campaign page that invites a user to become a certified expert. */
+  becomeMasterPageId: process.env.EXPO_PUBLIC_BECOME_MASTER_PAGE_ID || 'become-master',
   /** The campaign page that explains the editor of custom products. */
   shopHelpPageId: process.env.EXPO_PUBLIC_SHOP_HELP_PAGE_ID || 'shop-help',
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import * as screenLayout from '@/components/headers/ScreenLayout'
 import { NavigationService as go } from '@/navigation/NavigationService'
-import * as comingSoon from '@/screens/ComingSoon'
+import * as drawer from '@/screens/my/drawer/My'
 import * as help from '@/screens/my/Help'
 import * as roles from '@/slices/roles'
 import { Actions } from '@/store/actions'
@@ -28,7 +28,7 @@ test.each([
 ])('an exception in %s does not blame the network, and "返回" leaves it', async (_, open) => {
   const app = await startOnTabs()
   jest.spyOn(help, 'default').mockImplementation(fail)
-  jest.spyOn(comingSoon, 'default').mockImplementation(fail)
+  jest.spyOn(drawer, 'default').mockImplementation(fail)
   await app.run(open)
   expect(screen.getByText(MESSAGE, { includeHiddenElements: true })).toBeTruthy()
   await app.run(() => fireEvent.press(screen.getByText('返回', { includeHiddenElements: true })))

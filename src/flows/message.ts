@@ -13,7 +13,7 @@ function* fetchDataList(request: ListRequest) {
   const data = yield* execApiSaga(mainApi.message[`get_${type}_list`], { params, showLoading: false })
   if (!data) return yield* put(Actions.message.setDataList(failed(request)))
 
-  const [newest] = rowsOf(data.msgList)
+  const [newest] = rowsOf<{ time: number }>(data.msgList)
   const redDotType = redDotOf[type]
   if (newest && (yield* read((state) => state.message.redDot[redDotType]))) {
     yield* put(Actions.message.hideRedDot({ readTime: newest.time, redDotType }))

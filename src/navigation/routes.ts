@@ -315,26 +315,26 @@ export interface Routes {
   Purchaser: { orderId: string }
 
   // my
-  MessageCenter: unknown
-  MessageSetting: unknown
-  VisitorInfoSetting: unknown
-  WxPushBrief: unknown
-  MessageDetail: unknown
-  Setting: unknown
-  MyFocus: unknown
-  Account: unknown
-  EditName: unknown
+  MessageCenter: { initialPage?: number | string }
+  MessageSetting: undefined
+  VisitorInfoSetting: undefined
+  WxPushBrief: undefined
+  MessageDetail: { msgId: number | string; messageTitle?: string }
+  Setting: undefined
+  MyFocus: undefined
+  Account: undefined
+  EditName: { nickname?: string }
   Help: undefined
   HelpAnswer: { question?: string; answerListKey: string }
-  FeedBack: unknown
+  FeedBack: undefined
   CompleteInfo: undefined
-  RedBag: unknown
-  Exchange: unknown
+  RedBag: undefined
+  Exchange: undefined
 
   // activity
   Invite: unknown
   MyPrize: unknown
-  InviteActivity: unknown
+  InviteActivity: { actUrl?: string }
   InviteRecord: unknown
   InviteRule: unknown
   Lottery: unknown
@@ -690,21 +690,21 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Purchaser: { load: () => import('@/screens/workbench/Purchaser'), header: '购买人信息', largeTitle: true },
 
   // my
-  MessageCenter: { load: comingSoon },
-  MessageSetting: { load: comingSoon },
-  VisitorInfoSetting: { load: comingSoon },
-  WxPushBrief: { load: comingSoon, header: false },
-  MessageDetail: { load: comingSoon },
-  Setting: { load: comingSoon },
-  MyFocus: { load: comingSoon },
-  Account: { load: comingSoon },
-  EditName: { load: comingSoon },
+  MessageCenter: { load: () => import('@/screens/my/messages/MessageCenter'), header: '消息中心' },
+  MessageSetting: { load: () => import('@/screens/my/messages/MessageSetting'), header: '消息提醒设置' },
+  VisitorInfoSetting: { load: () => import('@/screens/my/messages/VisitorInfoSetting'), header: '访客消息提醒设置' },
+  WxPushBrief: { load: () => import('@/screens/my/guides/WxPushBrief'), header: false },
+  MessageDetail: { load: () => import('@/screens/my/messages/MessageDetail'), header: '消息详情' },
+  Setting: { load: () => import('@/screens/my/Setting'), header: '设置' },
+  MyFocus: { load: () => import('@/screens/my/MyFocus'), header: '我的关注' },
+  Account: { load: () => import('@/screens/my/Account'), header: '个人中心' },
+  EditName: { load: () => import('@/screens/my/EditName'), header: '修改昵称' },
   Help: { load: () => import('@/screens/my/Help'), header: '客服与帮助' },
   HelpAnswer: { load: () => import('@/screens/my/HelpAnswer'), largeTitle: true },
-  FeedBack: { load: comingSoon },
+  FeedBack: { load: () => import('@/screens/my/FeedBack'), header: '意见反馈' },
   CompleteInfo: { load: () => import('@/screens/my/CompleteInfo'), header: '完善个人信息', largeTitle: true },
-  RedBag: { load: comingSoon, header: false },
-  Exchange: { load: comingSoon },
+  RedBag: { load: () => import('@/screens/my/guides/RedBag'), header: false },
+  Exchange: { load: () => import('@/screens/my/Exchange'), header: '兑换课程' },
 
   // activity
   Invite: { load: comingSoon, header: false },
@@ -729,4 +729,4 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
 export const isBuilt = (name: RouteName) => screens[name].load !== comingSoon
 
 /** The personal centre, which is the drawer's content and has no route. */
-export const loadDrawerContent: () => Promise<{ default: ComponentType }> = comingSoon
+export const loadDrawerContent: () => Promise<{ default: ComponentType }> = () => import('@/screens/my/drawer/My')

@@ -1,9 +1,9 @@
-import type { Message } from '@/api/answers/message'
+import type { Message, Reaction } from '@/api/answers/message'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
-  append,
+  appendNewById,
   fetchFailed,
   fetchStarted,
   fetchSucceeded,
@@ -49,26 +49,30 @@ export type Kind = { type: 'system' | 'service'; listType?: undefined } | { type
 export type ListRequest = Kind & { pageNo: number; refresh?: boolean; reload?: boolean; svrType?: string }
 
 export type ListPage = Kind & {
-  dataList?: readonly Message[]
+  dataList?: readonly (Message | Reaction)[]
   currentPage: number
   refresh?: boolean
   reload?: boolean
 }
 
-interface MessageList extends RequestFlags {
-  readonly dataList: readonly Message[]
+export interface MessagePages<Row> extends RequestFlags {
+  readonly dataList: readonly Row[]
   readonly currentPage: number
   readonly hasNext: boolean
 }
 
-export interface MessageState extends Readonly<Record<ListName, MessageList>> {
+export interface MessageState {
+  readonly system: MessagePages<Message>
+  readonly service: MessagePages<Message>
+  readonly COMMENT: MessagePages<Reaction>
+  readonly LIKE: MessagePages<Reaction>
   readonly redDot: RedDots
   readonly cfgList: Switches
 }
 
 export const listOf = (kind: Kind): ListName => (kind.type === 'ca' ? kind.listType : kind.type)
 
-const empty: MessageList = { dataList: [], currentPage: 0, hasNext: false }
+const empty: MessagePages<never> = { dataList: [], currentPage: 0, hasNext: false }
 
 const initial: MessageState = {
   system: empty,
@@ -101,7 +105,8 @@ export const message = slice(initial, (on) => [
       const { dataList, currentPage, refresh, reload } = page
       return deepMerge(state, {
         [listOf(page)]: {
-          dataList: refresh || reload ? replaceWith(dataList) : append(state[listOf(page)].dataList, dataList),
+          dataList:
+            refresh || reload ? replaceWith(dataList) : appendNewById(state[listOf(page)].dataList, dataList, 'msgId'),
           hasNext: isNotShortPage(dataList),
           currentPage,
           ...fetchSucceeded,

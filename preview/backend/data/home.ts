@@ -56,6 +56,9 @@ export const banners: Record<BannerType, readonly Banner[]> = {
     banner('wallet', 4, '我的产品店铺\n把好产品摆到客户面前', 'ShopDetail'),
   ],
   USER_CENTER_CAROUSEL_BANNER: [
+    banner('book', 4, '消息中心\n通知、评论和赞都在这里', 'MessageCenter'),
+    banner('house', 1, '完善个人资料\n换上头像，让大家认识你', 'Account'),
+    banner('book', 5, '兑换课程\n体验码 VARNO2026STUDY88', 'Exchange'),
     banner('wallet', 3, '邀请同行，一起成长\n每邀请一位都有奖励', 'Invite'),
     banner('savings', 5, '每日抽奖\n今天的好运还没领取', 'Lottery'),
     banner(

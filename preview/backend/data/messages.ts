@@ -1,38 +1,81 @@
-import type { Message } from '@/api/answers/message'
+import type { FullMessage, Message } from '@/api/answers/message'
 import type { RedDot, Switch } from '@/slices/message'
 import { personalMemory } from '../memory'
-import { hoursAgo, pick, times } from '../samples'
+import { pictureUrl } from '../pictures'
+import { hoursAgo, ORIGIN, pick, times } from '../samples'
 import { bookings, ordersOf } from './orders'
-import { clients, type Person } from './people'
+import type { Person } from './people'
+import { receivedComments, receivedLikes } from './reactions'
 
-const system = [
-  ['今日早报已更新', '三分钟了解隔夜市场与今日看点，转发给客户，开启新的一天。'],
-  ['你的名片本周被查看了 18 次', '其中 5 位访客是第一次来访，记得及时跟进。'],
-  ['商学院上新', '《高净值客户的家庭资产配置》已上线，前两节可免费试听。'],
-  ['系统维护通知', '本周六 02:00 至 04:00 进行系统升级，期间提现功能暂停使用。'],
-] as const
+type Notice = Omit<Message, 'msgId' | 'time'>
 
-const service = [
-  ['你的提问已得到回答', '理财师已用语音回答了你的问题，点击收听。'],
-  ['咨询预约成功', '理财师将在 24 小时内与你电话沟通，请保持手机畅通。'],
-  ['服务已完成', '本次咨询已结束，欢迎对理财师的服务做出评价。'],
-] as const
+const system: readonly Notice[] = [
+  {
+    typeStatus: 'SYSTEM_ACTIVITY',
+    messageTitle: '商学院本月上新',
+    picUrl: pictureUrl('banner', 12, '商学院本月上新\n每天十分钟，练好基本功'),
+    content: '新课已上线，前两节可免费试听，通勤路上就能学完一节。',
+    jumpUrl: 'tesk://KezCourseDetail?courseId=301',
+  },
+  {
+    typeStatus: 'SYSTEM_NOTICE',
+    messageTitle: '系统维护通知',
+    content: '本周六 02:00 至 04:00 进行系统升级，期间提现功能暂停使用。',
+  },
+  {
+    typeStatus: 'SYSTEM_COUPON_ARRIVAL',
+    messageTitle: '提问券已到账',
+    content: '送你一张提问券，可免费向理财师提问一次。',
+  },
+  {
+    typeStatus: 'SYSTEM_ACTIVITY',
+    messageTitle: '邀请同行，一起成长',
+    picUrl: pictureUrl('banner', 7, '邀请同行，一起成长\n每邀请一位都有奖励'),
+    jumpUrl: `${ORIGIN}/pages/invite`,
+  },
+  {
+    typeStatus: 'SYSTEM_EAVESDROP_ARRIVAL',
+    messageTitle: '获得一次免费偷听',
+    content: '去听听理财师怎么回答大家关心的问题。',
+  },
+  { typeStatus: 'SYSTEM_COUPON_EXPIRES', messageTitle: '你有优惠券即将过期', content: '三天后失效，记得及时使用。' },
+  {
+    typeStatus: 'SYSTEM_NOTICE',
+    messageTitle: '谨防冒充客服的诈骗',
+    content: '我们不会以任何理由索要验证码，也不会要求你向个人账户转账。',
+  },
+  {
+    typeStatus: 'SYSTEM_QUESTION_UNUSED',
+    messageTitle: '你的提问券还没有用',
+    content: '有理财上的疑问，就问问理财师吧。',
+  },
+  { typeStatus: 'SYSTEM_ACTIVITY', messageTitle: '线上沙龙即将开始报名', content: '报名入口开放后，我们会再通知你。' },
+]
 
-const comments = ['讲得很清楚，已经转给家里人看了。', '请问定投中途需要止盈吗？', '这个角度之前没想过，学习了。']
+const welcome: Notice = {
+  typeStatus: 'SYSTEM_WELCOME_NEW',
+  messageTitle: '欢迎来到Varnolo',
+  content: '三分钟了解早报、海报、名片和访客雷达的用法。',
+  jumpUrl: `${ORIGIN}/act/cms/guide`,
+}
 
-const listOf = (firstId: number, count: number, textsOf: (index: number) => readonly [string, string]): Message[] =>
-  times(count, (index) => {
-    const [title, content] = textsOf(index)
-    return { msgId: firstId + index, time: hoursAgo(1 + index * 9), title, content }
-  })
+const service: readonly Notice[] = [
+  { messageTitle: '你的提问已得到回答', content: '理财师已用语音回答了你的问题，点击收听。' },
+  { messageTitle: '咨询预约成功', content: '理财师将在 24 小时内与你电话沟通，请保持手机畅通。' },
+  { messageTitle: '服务已完成', content: '本次咨询已结束，欢迎对理财师的服务做出评价。' },
+]
 
-const nameAt = (index: number) => pick(clients(), index).nickname
+const listOf = (firstId: number, notices: readonly Notice[]): Message[] =>
+  notices.map((notice, index) => ({ ...notice, msgId: firstId + index, time: hoursAgo(1 + index * index * 9) }))
 
 export const inbox = personalMemory(() => ({
-  system: listOf(1001, 23, (index) => pick(system, index)),
-  service: listOf(2001, 14, (index) => pick(service, index)),
-  COMMENT: listOf(3001, 13, (index) => [`${nameAt(index)}评论了你`, pick(comments, index)]),
-  LIKE: listOf(4001, 16, (index) => [`${nameAt(index + 5)}赞了你的评论`, pick(comments, index)]),
+  system: listOf(1001, [...times(22, (index) => pick(system, index)), welcome]),
+  service: listOf(
+    2001,
+    times(14, (index) => pick(service, index)),
+  ),
+  COMMENT: receivedComments(),
+  LIKE: receivedLikes(),
 }))
 
 /** An adviser's newest bookings, each with the link to its order: no screen of the app leads there. */
@@ -47,6 +90,14 @@ export const bookingMessagesFor = (adviser: Person): Message[] =>
       content: `服务：${title}。点击查看订单。`,
       jumpUrl: `tesk://MasterServeDetail?orderId=${orderId}&fromMaster=true`,
     }))
+
+export const fullMessageOf = ({ msgId, messageTitle, time, content = '' }: Message): FullMessage => ({
+  title: messageTitle,
+  time,
+  content: `<p>亲爱的用户：</p><p>${content}</p>
+    <img src="${pictureUrl('cover', msgId, messageTitle)}" alt="">
+    <p>如有疑问，可以在“意见反馈”中告诉我们。感谢你的理解与支持。</p><p>Varnolo团队</p>`,
+})
 
 export const unread = personalMemory(() => new Set<RedDot>(['SYSTEM', 'COMMENT_LIKE']))
 

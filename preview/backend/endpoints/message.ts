@@ -1,5 +1,5 @@
 import type { RedDot } from '@/slices/message'
-import { bookingMessagesFor, inbox, switches, switchNames, unread } from '../data/messages'
+import { bookingMessagesFor, fullMessageOf, inbox, switches, switchNames, unread } from '../data/messages'
 import { found, pageOf, type Endpoints, type Paging } from '../endpoint'
 
 export const message: Endpoints = {
@@ -13,6 +13,10 @@ export const message: Endpoints = {
   'message/get_ca_list': (body: Paging & { listType: 'COMMENT' | 'LIKE' }, { me }) => ({
     msgList: pageOf(found(inbox(me)[body.listType]), body).list,
   }),
+  'message/detail': ({ msgId }: { msgId: number }, { me }) => {
+    const notice = inbox(me).system.find((other) => other.msgId === msgId)
+    return { detail: fullMessageOf(found(notice, '消息不存在或已删除')) }
+  },
 
   'message/get_red_dot_status': (_, { viewer }) => {
     const dots = viewer ? unread(viewer) : new Set()
@@ -24,7 +28,7 @@ export const message: Endpoints = {
     return {}
   },
 
-  'message/get_msg_config': (_, { me }) => ({ cfgList: switches(me), isOpenWxPush: Boolean(me.weChat) }),
+  'message/get_msg_config': (_, { me }) => ({ cfgList: switches(me), isOpenWxPush: me.isMaster && Boolean(me.weChat) }),
   'message/upt_user_cfg': (
     { configType, isOpen }: { configType: keyof typeof switchNames; isOpen: boolean },
     { me },

@@ -48,7 +48,8 @@ export const user: Endpoints = {
     writeArticle: me.isLCS,
     hasDistributionCourse: me.isLCS,
     isOpenQa: me.isMaster,
-    inviteUrl: `${ORIGIN}/pages/invite?inviter=V${me.uid}`,
+    // The invitation campaign runs for those who have a role.
+    inviteUrl: me.roleList.length > 0 ? `${ORIGIN}/pages/invite?inviter=V${me.uid}` : '',
     happy: 0,
   }),
   'coupon/get_user_total': (filter: CouponFilter, { viewer }) => ({

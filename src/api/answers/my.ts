@@ -32,6 +32,7 @@ export interface CouponPage {
 
 export interface MyAnswers {
   'quota/get_my_eavesdrop': { getFrontList?: readonly Question[]; total?: number }
+  'cdkey/show_captcha': { isShow: boolean }
   'follow/my_follow': FollowPage
   'coupon/get_user_coupon': CouponPage
 }
