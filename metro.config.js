@@ -4,11 +4,6 @@ const config = getDefaultConfig(__dirname)
 
 /** What the web build takes in place of a module, to keep its first download small. */
 const inPlaceOf = new Map([
-  // Every `import()` becomes a call of this one.
-  [
-    config.transformer.asyncRequireModulePath,
-    { type: 'sourceFile', filePath: require.resolve('./src/app/importLazily.web.js') },
-  ],
   // It comes with `qs`, for the text of an error that `qs` never raises.
   ['object-inspect', { type: 'empty' }],
 ])

@@ -64,7 +64,7 @@ test.describe('while the app runs', () => {
   })
 
   test('a screen whose file does not come offers another try', async ({ app, page }) => {
-    await page.route('**/Welcome-*.js', (request) => request.abort(), { times: 1 })
+    await page.route('**/*.js', (request) => request.abort(), { times: 1 })
     await app.openLink('tesk://Welcome')
     await app.button('重试').click()
     await expect(app.button('立即体验')).toBeVisible()

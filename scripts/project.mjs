@@ -5,7 +5,7 @@ import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from '
 import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { gzipSync } from 'node:zlib'
-import { compileAhead, postponeSharedCode } from './firstDownload.mjs'
+import { splitBundle } from './splitBundle.mjs'
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 process.env.PATH = join(process.cwd(), 'node_modules', '.bin') + delimiter + process.env.PATH
@@ -59,9 +59,8 @@ export function buildWebApp() {
   ]
   const settings = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')))
   return whenChanged('dist/web/.built', { sources, settings }, async () => {
-    await run('expo export --platform web --output-dir dist/web')
-    const page = 'dist/web/index.html'
-    writeFileSync(page, compileAhead(postponeSharedCode(readFileSync(page, 'utf8')), 'entry'))
+    await run('expo export --platform web --output-dir dist/web', { EXPO_NO_BUNDLE_SPLITTING: '1' })
+    splitBundle('dist/web/index.html')
     compressScripts()
   })
 }

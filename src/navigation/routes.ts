@@ -448,7 +448,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   PosterShare: { load: () => import('@/screens/web/PosterShare'), header: '海报分享' },
 
   // home
-  // Every start shows it, so `importLazily.web.js` names its file too.
+  // Every start shows it, so `app/entry.ts` names its file too.
   Home: { load: () => import('@/screens/home/HomeA'), inside: 'Main' },
   Focus: { load: () => import('@/screens/home/focus/Focus'), header: '关注', largeTitle: true },
   SearchResult: { load: () => import('@/screens/home/search/SearchResult'), header: false },

@@ -1,5 +1,4 @@
-// The only file that imports the drag libraries. In the web build they come with the one screen that uses this list;
-// a second screen would move them into the code that all screens share, unless both load this file by `import()`.
+// The only file that imports the drag libraries. They are large: keep this list out of what start-up imports.
 import { useRef, useState, type ReactElement } from 'react'
 import { View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
