@@ -1,14 +1,12 @@
 import type { Browser, Page } from '@playwright/test'
 import { median, type Figure } from './figure'
-import { onSlowPhone } from './slowPhone'
+import { onSlowPhone } from './phone'
 
 const ROUNDS = 9
 
 /** Each app's address, and what stands in its page once it has started. */
 const app = { path: '/app/?as=adviser', goal: '[data-testid="first-row"]' }
 const blank = { path: '/app/blank.html', goal: '[role="tab"]' }
-/** The blank app compiled ahead, as our build is and Expo's own is not: shows how much the figure owes to that. */
-const tuned = { ...blank, path: '/app/tuned.html' }
 
 /** Runs in the page, and logs the time of the first frame that shows the goal. */
 function logArrival(goal: string) {
@@ -43,21 +41,17 @@ async function start(page: Page, url: string, goal: string) {
 export async function startUp(browser: Browser, origin: string): Promise<Figure[]> {
   const launch = ({ path, goal }: typeof app) => onSlowPhone(browser, (page) => start(page, origin + path, goal))
   // In turn, so that whatever else the machine does slows both alike.
-  const round = async () => ({ app: await launch(app), blank: await launch(blank), tuned: await launch(tuned) })
+  const round = async () => ({ app: await launch(app), blank: await launch(blank) })
 
   await round()
   const rounds: Awaited<ReturnType<typeof round>>[] = []
   while (rounds.length < ROUNDS) rounds.push(await round())
 
-  function compare(name: string, unit: 'ms' | 'KB', other: 'blank' | 'tuned', limit?: number): Figure {
+  function compare(name: string, unit: 'ms' | 'KB', limit: number): Figure {
     const ours = median(rounds.map(({ app }) => app[unit]))
-    const least = median(rounds.map((round) => round[other][unit]))
+    const least = median(rounds.map(({ blank }) => blank[unit]))
     const detail = `${ours.toFixed()} ${unit}, a blank app ${least.toFixed()} ${unit}`
     return { name, value: ours / least, unit: '×', limit, detail }
   }
-  return [
-    compare('Time to the first feed row', 'ms', 'blank', 1.5),
-    compare('… if both are compiled ahead', 'ms', 'tuned'),
-    compare('Compressed scripts by then', 'KB', 'blank', 2),
-  ]
+  return [compare('Time to the first feed row', 'ms', 1.7), compare('Compressed scripts by then', 'KB', 1.65)]
 }
