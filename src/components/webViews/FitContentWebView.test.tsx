@@ -22,6 +22,16 @@ test.each([
   expect(onMessage).toHaveBeenCalledTimes(heard)
 })
 
+test('a size goes to the latest callback, and a new callback alone announces nothing', async () => {
+  const [first, second, third] = [jest.fn(), jest.fn(), jest.fn()]
+  render(<FitContentWebView source={{ html: '' }} onSizeUpdated={first} />)
+  screen.rerender(<FitContentWebView source={{ html: '' }} onSizeUpdated={second} />)
+  await shownPage().post(size)
+  screen.rerender(<FitContentWebView source={{ html: '' }} onSizeUpdated={third} />)
+
+  expect([first.mock.calls, second.mock.calls, third.mock.calls]).toEqual([[], [[size]], []])
+})
+
 test("the caller's height stands, and the caller still learns the page's", async () => {
   const onSizeUpdated = jest.fn()
   render(<RichTextWebView htmlContent={null} style={{ height: 80 }} onSizeUpdated={onSizeUpdated} />)

@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useState } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { NavigationService } from '@/navigation/NavigationService'
 import { WebFrame } from '@/platform/WebFrame'
 import { parseMessage, scriptLiteral, type PageMessage, type WebFrameProps } from '@/platform/webPage'
@@ -61,10 +61,13 @@ export const FitContentWebView = memo(function FitContentWebView(props: FitConte
   const { source, customStyle, customScript = '', files, baseUrl, onSizeUpdated, onMessage, style, ...frame } = props
   const [size, setSize] = useState<ContentSize>()
 
-  const announce = useEffectEvent((applied: ContentSize) => onSizeUpdated?.(applied))
+  // Not `useEffectEvent`: inside `memo`, React would keep calling the first render's callback.
+  const announcedSize = useRef<ContentSize>(undefined)
   useEffect(() => {
-    if (size) announce(size)
-  }, [size])
+    if (!size || size === announcedSize.current) return
+    announcedSize.current = size
+    onSizeUpdated?.(size)
+  }, [onSizeUpdated, size])
 
   function handleMessage(message: PageMessage) {
     const json = parseMessage(message.data)
