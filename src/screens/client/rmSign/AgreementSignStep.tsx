@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
@@ -18,13 +19,18 @@ import { pollContract, submitContract } from './signingRequests'
 import { BottomBar, ConsentTick } from './StepLayout'
 import { useAgreement } from './useAgreement'
 
-const showResult = (result: SignResult) => NavigationService.navigate('SignResult', { result })
-
 /** The last step: the promoter reads the contract and signs it. */
 export function AgreementSignStep() {
+  const { key } = useRoute()
   const arRole = useStore((state) => state.rmSign.arRole)
   const { agreement, isFetching, retry, sign } = useAgreement(EAgreementKeys.rm_sign_content)
   const [isTicked, setTicked] = useState(false)
+
+  function showResult(result: SignResult) {
+    NavigationService.navigate('SignResult', { result })
+    // Only a failed contract may be submitted again: otherwise going back must not lead here.
+    if (result !== ESignResult.fail) NavigationService.back(key)
+  }
 
   /** Gives nothing when a request was refused. The user has then been told, and can try again. */
   async function signContract() {

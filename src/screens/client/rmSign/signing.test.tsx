@@ -139,6 +139,28 @@ describe('the contract', () => {
     expect(openScreens()).toBe('ImportHelp SignStep')
   })
 
+  test.each([
+    ['SUCCESS', 'ImportHelp'],
+    ['SIGNING', 'ImportHelp'],
+    ['FAIL', 'ImportHelp SignStep'],
+  ])('with the status %s, going back from the result leaves "%s" open', async (silenceSignStatus, screens) => {
+    const { run, openScreens } = await startAt('choice')
+    script(POLL, { body: { code: '0', silenceSignStatus }, times: 12 })
+    await run(...signIt, ...seconds(11))
+    expect(openScreens()).toBe(`${screens} SignResult`)
+
+    await run(go.back)
+    expect(openScreens()).toBe(screens)
+  })
+
+  test('brings the role of a promoter as soon as it is signed', async () => {
+    const { run, state } = await startAt('choice')
+    answer(POLL, { silenceSignStatus: 'SUCCESS' })
+    answer('user/get_role_by_ifa', { ifaRoleEnumList: ['RM'] })
+    await run(...signIt)
+    expect(state().user.roleList).toEqual(['RM'])
+  })
+
   test('is unconfirmed after ten seconds, and a later query finds its outcome', async () => {
     const { run } = await startAt('choice')
     script(POLL, { body: { code: '0', silenceSignStatus: 'SIGNING' }, times: 12 })

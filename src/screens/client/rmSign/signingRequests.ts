@@ -5,6 +5,7 @@ import { Toast } from '@/overlays/Toast'
 import { ESignResult, type ExpertRole, type SignResult } from '@/slices/rmSign'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { getStore } from '@/store/store'
 
 /** Gives the order's id once the server has accepted the contract. Otherwise it tells the user why not. */
 export async function submitContract(arRole: ExpertRole | undefined) {
@@ -17,9 +18,13 @@ export async function submitContract(arRole: ExpertRole | undefined) {
 }
 
 /** Polls for the outcome of a submitted contract. It is still "progressing" when the poll's time has run out. */
-export async function pollContract(extraOrderId: string) {
+export async function pollContract(extraOrderId: string): Promise<SignResult> {
   let result: SignResult = ESignResult.progressing
-  const callBack = (signing?: object) => (result = signing ? ESignResult.success : ESignResult.fail)
+  function callBack(signing?: object) {
+    result = signing ? ESignResult.success : ESignResult.fail
+    // The new role brings the client tab, however the user leaves the result screen.
+    if (signing) getStore()?.dispatch(Actions.user.fetchCheckIfaRole())
+  }
   await dispatchAndWait(Actions.rmSign.queryRmCurrentSilentSignStatus({ extraOrderId, callBack }))
-  return result as SignResult
+  return result
 }
