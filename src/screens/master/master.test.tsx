@@ -68,8 +68,8 @@ describe('the résumé', () => {
 })
 
 describe('the card editor', () => {
-  test('sends an account manager back', async () => {
-    const { openScreens, toasts } = await open('expert', 'CardEdit')
+  test.each(['CardEdit', 'CFPInfoEdit', 'CardShareStyle'])('%s sends an account manager back', async (route) => {
+    const { openScreens, toasts } = await open('expert', route, { type: 'username' })
     expect([openScreens(), toasts()]).toEqual(['Home', ['当前用户暂不支持编辑']])
   })
 
@@ -130,6 +130,17 @@ describe('certification', () => {
     await persistor.flush()
     expect(mobile).toBe('13800010001')
     expect(await storage.getItem('persist:root')).not.toContain(mobile)
+  })
+
+  test.each([
+    ['CertificationAgree', /请输入真实姓名/, '完成'],
+    ['CertificationReject', /请输入驳回理由/, '确认驳回'],
+    ['CreateOrganization', /请输入机构名称/, '保存'],
+  ])('%s does not send a text of blanks', async (route, placeholder, submit) => {
+    const { run } = await open('staff', route, { uid: '30023', authId: '7001' })
+    if (route === 'CertificationReject') await run(() => fireEvent.press(screen.getByText('手动输入理由')))
+    await run(() => fireEvent.changeText(screen.getByPlaceholderText(placeholder), '  '), press(submit))
+    expect([...sentTo('master/online_auth_operate'), ...sentTo('master/company_add_for_app')]).toEqual([])
   })
 
   test('sends the id of the picked organisation when two have the same name', async () => {

@@ -12,6 +12,7 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
+import { useRoleGate } from '@/screens/master/useRoleGate'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 
@@ -51,6 +52,7 @@ const simplified: Layout = {
 /** Chooses how much the shared web page of the card shows. */
 export default function CardShareStyle({ route }: ScreenProps<'CardShareStyle'>) {
   const uid = useStore(({ user }) => user.uid)
+  const isCanEdit = useRoleGate()
   const dispatch = useDispatch()
   const [selected, select] = useState(route.params.cardShareType === standard.value ? standard : simplified)
   const back = () => NavigationService.back(route.key)
@@ -66,6 +68,7 @@ export default function CardShareStyle({ route }: ScreenProps<'CardShareStyle'>)
   }
 
   if (!uid) return <SignInFirst />
+  if (!isCanEdit) return null
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>

@@ -97,7 +97,7 @@ const RegisteredRow = memo(function RegisteredRow({ user }: { user: UncertifiedA
       <Text style={styles.grey}>{lastViewTimeFormat(user.createTime)}</Text>
       <BlockButton
         text={isWaitCheck ? '处理中' : '认证'}
-        btnCellStyle={[styles.button, isWaitCheck && styles.pending]}
+        btnCellStyle={styles.button}
         btnTextStyle={styles.buttonText}
         onPress={isWaitCheck ? undefined : approve}
       />
@@ -145,7 +145,6 @@ const styles = StyleSheet.create({
   name: { fontSize: '30px', color: Color.defaultTextColor },
   grey: { fontSize: '24px', color: Color.lightTextColor },
   button: { width: '142px', height: '60px', borderWidth: 1, borderColor: Color.brand, backgroundColor: Color.card },
-  pending: { opacity: 0.6 },
   buttonText: { fontSize: '26px', fontWeight: 'bold', color: Color.brand },
   separator: { paddingLeft: '126px', backgroundColor: Color.card },
 })

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
+import { isBlank } from '@/components/format/blank'
 import Icon from '@/components/icons/Icon'
 import { PickerPopup } from '@/components/popups/PickerPopup'
 import { ScrollView } from '@/components/ScrollView'
@@ -83,7 +84,7 @@ function CertificationAgree({ route }: ScreenProps<'CertificationAgree'>) {
         link="创建新机构"
         onPress={() => NavigationService.navigate('CreateOrganization', { onSave: reloadOrganizations })}
       />
-      <BlockButton text="完成" disabled={name === ''} btnCellStyle={styles.finish} onPress={approve} />
+      <BlockButton text="完成" disabled={isBlank(name)} btnCellStyle={styles.finish} onPress={approve} />
     </ScrollView>
   )
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
+import { isBlank } from '@/components/format/blank'
 import Icon from '@/components/icons/Icon'
 import { KeyboardAvoider, useKeyboardHeight } from '@/components/KeyboardAvoider'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -20,7 +21,7 @@ import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { staffOnly } from './staffOnly'
 
 const TYPED_REASON = '手动输入理由'
-const choices = ['照片不符合要求', '图片不够清晰、无法辨识', TYPED_REASON]
+const choices = ['照片不符合要求', '图片不够清晰、无法辨识', TYPED_REASON] as const
 
 function finish() {
   Toast.show({ message: '已驳回认证申请' })
@@ -31,12 +32,12 @@ function CertificationReject({ route }: ScreenProps<'CertificationReject'>) {
   const authId = numberParam(route.params.authId)
   const name = textParam(route.params.name)
   const hasKeyboard = useKeyboardHeight() > 0
-  const [chosen, choose] = useState(choices[0])
+  const [chosen, choose] = useState<string>(choices[0])
   const [typedReason, setTypedReason] = useState('')
 
   function reject() {
     const refuseReason = chosen === TYPED_REASON ? typedReason : chosen
-    if (!refuseReason) return Toast.show({ message: '请输入驳回理由' })
+    if (isBlank(refuseReason)) return Toast.show({ message: '请输入驳回理由' })
     const decision = { authId, authStatus: 'REFUSE', refuseReason, name, sourceType: 'SUBMIT' } as const
     return dispatchAndWait(Actions.masterAudit.authOperate({ ...decision, callBack: finish }))
   }
@@ -90,7 +91,14 @@ const styles = StyleSheet.create({
   choiceText: { fontSize: '28px', color: Color.defaultTextColor },
   field: { flexDirection: 'row', borderTopWidth: '1px', borderColor: Color.divider },
   input: { height: '259px', paddingHorizontal: 0, paddingVertical: '24px', textAlignVertical: 'top' },
-  tip: { fontSize: '22px', lineHeight: '48px', textAlign: 'center', color: Color.brand, backgroundColor: '#F3F0EC' },
+  tip: {
+    fontSize: '24px',
+    lineHeight: '48px',
+    fontWeight: '600',
+    textAlign: 'center',
+    color: Color.brand,
+    backgroundColor: '#F3F0EC',
+  },
   bar: { backgroundColor: Color.card },
   aboveHomeIndicator: { paddingBottom: BOTTOM_INSET },
   button: { marginHorizontal: '30px', marginVertical: '24px' },

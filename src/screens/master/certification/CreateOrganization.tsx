@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { callApi, mainApi } from '@/api/client'
 import { BlockButton } from '@/components/buttons/BlockButton'
+import { isBlank } from '@/components/format/blank'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -26,7 +27,7 @@ function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
       <NameInput maxLength={20} placeholder="请输入机构名称" value={name} onChangeText={setName} />
-      <BlockButton text="保存" disabled={name === ''} btnCellStyle={styles.save} onPress={save} />
+      <BlockButton text="保存" disabled={isBlank(name)} btnCellStyle={styles.save} onPress={save} />
     </ScrollView>
   )
 }

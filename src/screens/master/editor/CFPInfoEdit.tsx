@@ -17,6 +17,7 @@ import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
 import { dismissKeyboard } from '@/platform/keyboard'
+import { useRoleGate } from '@/screens/master/useRoleGate'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { fieldOf, NOT_SET, PageStyles, refusalOf, saveActionOf } from './cardFields'
@@ -32,6 +33,7 @@ export default function CFPInfoEdit({ route }: ScreenProps<'CFPInfoEdit'>) {
   const isMultiLine = route.params.pageStyle === PageStyles.multiLine
   const quickValues = type === 'weChatId' ? rowsOf(route.params.byValue).flatMap((value) => textParam(value) || []) : []
   const uid = useStore(({ user }) => user.uid)
+  const isCanEdit = useRoleGate()
   const dispatch = useDispatch()
   const [text, setText] = useState(savedText)
 
@@ -54,6 +56,7 @@ export default function CFPInfoEdit({ route }: ScreenProps<'CFPInfoEdit'>) {
   useHeader({ title, right: isMultiLine && <OutlinedSave disabled={isDisabled} onPress={save} /> })
 
   if (!uid) return <SignInFirst />
+  if (!isCanEdit) return null
   if (!type) return <GoneState />
   return (
     <ScrollView keyboardShouldPersistTaps="handled">

@@ -10,8 +10,7 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useDetail } from '@/screens/master/useDetail'
-import { useSendBack } from '@/screens/master/useSendBack'
-import { getRole } from '@/slices/roles'
+import { useRoleGate } from '@/screens/master/useRoleGate'
 import { Actions } from '@/store/actions'
 import { useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
@@ -23,13 +22,11 @@ const CARD_BLOCK_OFFSET = px(310)
 
 /** The editor of the user's own business card. Every change is saved at once, and shown from the store. */
 export default function CardEdit({ route }: ScreenProps<'CardEdit'>) {
-  const { uid, roleList, isMaster, isLCS } = useStore((state) => state.user)
+  const { uid, isMaster, isLCS } = useStore((state) => state.user)
   const adviser = useStore((state) => entry(state.masterObj, uid))
-  const { isRoleUser, isOnlyRM } = getRole(roleList)
-  const isCanEdit = !isRoleUser || isOnlyRM
+  const isCanEdit = useRoleGate()
   const initialPage = numberParam(route.params.initialPage) || (isMaster ? 1 : 0)
 
-  useSendBack(!isCanEdit, '当前用户暂不支持编辑')
   const { placeholder, reload } = useDetail(
     uid,
     (flags) => Actions.masterObj.fetchMasterDetail({ ...flags, uid, showLoading: false, detailFrom: 'FROM_DETAIL' }),
