@@ -54,10 +54,12 @@ export const getBrioH5Host = () => settings.brioH5Host
 export const getMoxiFundH5Host = () => settings.moxiFundH5Host
 export const getQuentaH5Host = () => settings.quentaH5Host
 
-/** A page of the partner's fund tools, which take the session key as their sign-in, and read it without decoding. */
+/** A page of the partner's fund tools, which take the session key as their sign-in. */
 export function getFundToolUrl(path: string, skey: string) {
   const url = `${getQuentaH5Host()}/ruvanAgent/fund/${path}`
-  return mayHoldSession(url, getQuentaH5Host()) ? `${url}?xTeskSid=${skey}` : url
+  // The partner reads the key without decoding it, so only what would end the value is encoded.
+  const value = skey.replace(/[&#]/g, encodeURIComponent)
+  return mayHoldSession(url, getQuentaH5Host()) ? `${url}?xTeskSid=${value}` : url
 }
 
 // The partner platform's pages that let a person in, and then lead on to `url`.

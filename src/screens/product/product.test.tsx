@@ -1,11 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
+import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { settings } from '@/settings'
 import type { RoleKey } from '@/slices/roles'
 import { Actions } from '@/store/actions'
-import { drop, hold, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pages, shownPage } from '@/testing/page'
 
@@ -43,8 +44,9 @@ describe('the product tab', () => {
     expect(toasts()).toEqual(['签约成为推广官后可用'])
 
     await dispatch(Actions.user.setCheckIfaRole({ roleList: ['RM'] }))
+    await dispatch(Actions.app.skey('a+b/c=&next=x#'))
     await run(press('自选基金'))
-    expect(shownUri()).toBe(`${settings.quentaH5Host}/ruvanAgent/fund/favor?xTeskSid=preview-adviser`)
+    expect(shownUri()).toBe(`${settings.quentaH5Host}/ruvanAgent/fund/favor?xTeskSid=a+b/c=%26next=x%23`)
   })
 
   test('an insurance adviser sees the type that was tapped last, and a loaded type needs no request', async () => {
@@ -103,6 +105,20 @@ test('a property is shared with its id when the share ids have failed', async ()
   await run(press('分享'))
   expect(shared()).toMatchObject({ title: '河畔名邸', webpageUrl: expect.stringContaining('?estateId=7%26x%3D1&') })
   expect(sentTo('estate/intention_report')).toEqual([{ operateType: 'SHARE', estateId: '7&x=1' }])
+})
+
+test("a document's link cannot add to the address of Android's viewer", async () => {
+  const { run } = await start('RM')
+  const link = 'https://files.example/a.pdf?v=1&file=b.pdf#page=2'
+  answer('insure/hk_detail', { list: [{ basic: { insureId: 1, attList: [{ name: '保单条款', link }] } }] })
+  await run(
+    () => navigate('LifeDetail', { insureId: 1 }),
+    press('保单条款'),
+    () => {},
+  )
+
+  const viewerUrl = `${settings.h5Host}/pdfviewer/viewer.html?file=${encodeURIComponent(link)}`
+  expect(shownUri()).toContain(os === 'android' ? viewerUrl : link)
 })
 
 describe('fund pages', () => {

@@ -109,7 +109,8 @@ export function ComparisonTable({ comparison, editing }: { comparison: Compariso
             </Fragment>
           ))}
         </View>
-        <ScrollView horizontal directionalLockEnabled bounces={false}>
+        {/* The key returns the columns to their start when the lock changes, so that no figure is left half hidden. */}
+        <ScrollView key={lockedId} horizontal directionalLockEnabled bounces={false}>
           <View>
             <View style={styles.row}>
               {scrolling.map(renderHead)}

@@ -52,7 +52,7 @@ const years = (count: Value) => (count == null ? ABSENT : `${count}年`)
 /** A value in hundredths, followed by its unit. */
 const withUnit = (valueE2: Value, unit: string) => (valueE2 == null ? ABSENT : formatMoneyShort(valueE2) + unit)
 
-const amount = (valueE2: Value, label: string) => (valueE2 ? withUnit(valueE2, label) : ABSENT)
+const amount = (valueE2: Value, label: string) => (Number(valueE2) ? withUnit(valueE2, label) : ABSENT)
 
 const titleWith = (title: string, label: string) => (label ? `${title}(${label})` : title)
 

@@ -4,10 +4,14 @@ const fund = { productId: 'SM1', reserveId: 'R1', productName: 'Lirra-澜舟Nolt
 
 test.each([
   [formatYield, 8.1, '8.10%'],
+  [formatYield, '8.075', '8.08%'],
+  [formatYield, -1.005, '-1.01%'],
+  [formatYield, -0.001, '0.00%'],
   [formatYield, '8.1%', '8.1%'],
   [formatYield, '浮动', '浮动'],
   [formatYield, undefined, '--'],
   [formatNetValue, '1.2', '1.2000'],
+  [formatNetValue, '1.00105', '1.0011'],
   [formatNetValue, '', '--'],
   [formatMinimum, 100.4, '100'],
   [formatMinimum, '面议', undefined],

@@ -56,12 +56,19 @@ export function tagsOf({ productRiskLevel, legalStructure, productSecondTagName,
 
 const asSent = (value: Figure) => String(value ?? '') || '--'
 
-export const formatYield = (value: Figure) => (isRealNum(value) ? `${Number(value).toFixed(2)}%` : asSent(value))
+/** Halves round up, by the decimal digits: `toFixed` alone turns 8.075 into 8.07, because the float is a little less. */
+function withDecimals(value: Figure, decimals: number) {
+  const scale = 10 ** decimals
+  const size = Math.round(Number((Math.abs(Number(value)) * scale).toPrecision(15))) / scale
+  return (Math.sign(Number(value)) * size).toFixed(decimals)
+}
 
-export const formatNetValue = (value: Figure) => (isRealNum(value) ? Number(value).toFixed(4) : asSent(value))
+export const formatYield = (value: Figure) => (isRealNum(value) ? `${withDecimals(value, 2)}%` : asSent(value))
+
+export const formatNetValue = (value: Figure) => (isRealNum(value) ? withDecimals(value, 4) : asSent(value))
 
 /** Without its unit "万", which is set in another size. */
-export const formatMinimum = (value: Figure) => (isRealNum(value) ? Number(value).toFixed(0) : undefined)
+export const formatMinimum = (value: Figure) => (isRealNum(value) ? withDecimals(value, 0) : undefined)
 
 /** Opens the fund's page for those who may see it. */
 export async function openPrivateFund({ productId, reserveId, productName }: PrivateFund, role: Role) {

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { InsureBasic } from '@/api/answers/product'
 import { Color } from '@/components/Color'
+import { getH5Url } from '@/components/format/addresses'
 import Icon from '@/components/icons/Icon'
 import { LineHeng } from '@/components/Line'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -11,7 +12,6 @@ import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 import { InsurerLine } from '@/screens/product/insurance/productLines'
-import { settings } from '@/settings'
 import { rowsOf } from '@/store/merge'
 
 interface BasicProps {
@@ -120,7 +120,7 @@ export function InsureDetailNotice({ basic }: BasicProps) {
 
 function openDocument({ name, link }: { name: string; link: string }) {
   // Android's web view cannot show a PDF by itself.
-  const uri = os === 'android' ? `${settings.h5Host}/pdfviewer/viewer.html?file=${link}` : link
+  const uri = os === 'android' ? getH5Url('/pdfviewer/viewer.html', { file: link }) : link
   NavigationService.navigate('WebView', { source: { uri }, headerProps: { title: name } })
 }
 
