@@ -1,2 +1,2 @@
-/** Makes a drag with the mouse what it is with a finger: no press, no selection, no picture carried off. */
+/** Makes a mouse drag act like a finger's: it scrolls sideways, and does not press, select or carry off a picture. */
 export function treatMouseAsFinger() {}

@@ -2,9 +2,18 @@ import type * as Phone from './mouse'
 
 const TAP_RANGE = 10
 
+/** The nearest view around the target that scrolls sideways. */
+function sidewaysScrollerOf(target: EventTarget | null): Element | undefined {
+  if (!(target instanceof Element) || target.matches('input, textarea')) return undefined
+  const scrolls = target.scrollWidth > target.clientWidth && /auto|scroll/.test(getComputedStyle(target).overflowX)
+  return scrolls ? target : sidewaysScrollerOf(target.parentElement)
+}
+
 export const treatMouseAsFinger: typeof Phone.treatMouseAsFinger = () => {
   let start: MouseEvent | undefined
   let hasDragged = false
+  let scroller: Element | undefined
+  let startOffset = 0
 
   function hear<Type extends keyof WindowEventMap>(type: Type, listener: (event: WindowEventMap[Type]) => void) {
     window.addEventListener(type, listener, true)
@@ -13,9 +22,13 @@ export const treatMouseAsFinger: typeof Phone.treatMouseAsFinger = () => {
   hear('mousedown', (event) => {
     start = event
     hasDragged = false
+    scroller = sidewaysScrollerOf(event.target)
+    startOffset = scroller?.scrollLeft ?? 0
   })
   hear('mousemove', ({ x, y }) => {
-    if (start && Math.max(Math.abs(x - start.x), Math.abs(y - start.y)) > TAP_RANGE) hasDragged = true
+    if (!start) return
+    if (Math.max(Math.abs(x - start.x), Math.abs(y - start.y)) > TAP_RANGE) hasDragged = true
+    if (hasDragged && scroller) scroller.scrollLeft = startOffset + start.x - x
   })
   hear('mouseup', () => (start = undefined))
   // A click without `detail` comes from the keyboard.
