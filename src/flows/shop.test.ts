@@ -1,3 +1,4 @@
+import { execApi, mainApi } from '@/api/client'
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
 import { answer, drop, hold, sentTo } from '@/testing/backEnd'
@@ -61,6 +62,22 @@ test.each([
   expect(listOf('all')?.total).toBe(21)
   expect(idsOf('all')).not.toContain(1)
   expect([idsOf(3), listOf(3)?.total]).toEqual([funds, funds.length])
+})
+
+test('paging on after a removal skips no product and repeats none', async () => {
+  const { dispatch, listOf, idsOf } = await openShop('all')
+  const loadNextPage = () =>
+    dispatch(shop.fetchProductList({ typeId: 'all', pageNo: (listOf('all')?.pageNo ?? 0) + 1 }))
+  await loadNextPage()
+  const productId = idsOf('all')?.[0] ?? 0
+  await execApi(mainApi.shop.product_operate, {
+    params: { productId, state: 'DELETE', recommendType: 'RECOMMEND_DEFAULT' },
+  })
+  await dispatch(shop.removeProductListById({ typeId: 'all', productId }))
+  while (listOf('all')?.hasMore) await loadNextPage()
+
+  expect(idsOf('all')).toHaveLength(21)
+  expect(new Set(idsOf('all')).size).toBe(21)
 })
 
 test('a recommendation changes its own product only', async () => {

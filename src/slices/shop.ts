@@ -10,7 +10,7 @@ import type {
   ShopType,
 } from '@/api/answers/shop'
 import { Actions } from '@/store/actions'
-import { deepMerge, merge } from '@/store/merge'
+import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice, type ById, type Keyed } from '@/store/slice'
 import { addToCount } from './counts'
 import {
@@ -19,8 +19,9 @@ import {
   fetchSucceeded,
   isBelowTotal,
   isSameId,
+  mergeById,
+  PAGE_SIZE,
   replaceWith,
-  restartAtFirstPage,
   unpagedList,
   type PageRequest,
   type Paging,
@@ -164,6 +165,12 @@ export type Change<Member extends keyof ShopState> = Pick<ShopState, Member>
 /** A search of the shop lands in the `search` slice, and is nothing to the shop's own lists. */
 export const isSearch = ({ typeId, keyword }: ProductsRequest) => typeId === EListKey.all && Boolean(keyword)
 
+export const isRecommended = (product: ShopProduct) => product.isRecommend === 'IS_RECOMMEND'
+
+/** How many products the shop recommends, as far as that list has been loaded. */
+export const recommendCountOf = ({ productList }: ShopState) =>
+  rowsOf(productList[EListKey.recommend]?.list).filter(isRecommended).length
+
 const initial: ShopState = {
   homepage: {},
   productList: {},
@@ -174,7 +181,7 @@ const initial: ShopState = {
 }
 
 const withPage = (held: ProductList | undefined, { list, total, pageNo }: Page): ProductList => ({
-  list: restartAtFirstPage(held?.list, list, pageNo),
+  list: pageNo === 1 ? replaceWith(list) : mergeById(held?.list, list, 'productId'),
   hasMore: isBelowTotal(total, pageNo),
   total,
   pageNo,
@@ -191,10 +198,12 @@ const withCovers = (state: ShopState, typeId: Id, change: CoverList) =>
   deepMerge(state, { coverMap: { [typeId]: change } })
 
 function withoutProduct(state: ShopState, { typeId, productId }: ProductRef) {
-  const { list, total } = state.productList[typeId] ?? {}
+  const { list, total, hasMore, pageNo } = state.productList[typeId] ?? {}
   if (!list) return state
   const others = list.filter((product) => !isSameId(product.productId, productId))
-  return withList(state, typeId, { list: others, total: addToCount(total, -1) })
+  // The server's pages move up after a removal, so a page that is no longer complete here must be requested again.
+  const completePages = hasMore ? Math.floor(others.length / PAGE_SIZE) : pageNo
+  return withList(state, typeId, { list: others, total: addToCount(total, -1), pageNo: completePages })
 }
 
 export const shop = slice(initial, (on) => [

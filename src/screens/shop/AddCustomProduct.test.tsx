@@ -78,6 +78,8 @@ test('a similar template fills the stored product; the system back brings its pa
   expect(sentTo('shop/add_custom_product')).toMatchObject([
     { product: { productId: 1, productName: '模板', typeId: 2, typeName: '房产' } },
   ])
+  // The list of the type that the product has left is loaded again too.
+  expect(sentTo('shop/product_list')).toContainEqual(expect.objectContaining({ typeId: stored.typeId }))
 })
 
 test.each([

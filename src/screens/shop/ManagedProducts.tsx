@@ -10,14 +10,11 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { EShopOperateType, MOST_RECOMMENDED } from '@/features/products/shopKinds'
 import { ShopProductCell } from '@/features/products/ShopProductCell'
-import type { RootState } from '@/slices'
-import { EListKey } from '@/slices/shop'
+import { EListKey, isRecommended, recommendCountOf } from '@/slices/shop'
 import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
-import { isRecommended, removeFromShop, setRecommended } from './productOperations'
+import { removeFromShop, setRecommended } from './productOperations'
 import { useShopProducts } from './useShopProducts'
-
-const selectRecommended = (state: RootState) => state.shop.productList[EListKey.recommend]
 
 /** One tab of the shop's management. On "全部" the recommended products stand in a block at the top. */
 export function ManagedProducts({ shopId, typeId }: { shopId: Id; typeId: Id }) {
@@ -39,7 +36,7 @@ export function ManagedProducts({ shopId, typeId }: { shopId: Id; typeId: Id }) 
 }
 
 function RecommendedBlock({ shopId, products }: { shopId: Id; products: readonly ShopProduct[] }) {
-  const total = useStore((state) => selectRecommended(state)?.total ?? 0)
+  const total = useStore((state) => state.shop.productList[EListKey.recommend]?.total ?? 0)
 
   return (
     <LinearGradient colors={[Color._fff5e3, Color._f5f5f5]} style={styles.block}>
@@ -57,7 +54,7 @@ function RecommendedBlock({ shopId, products }: { shopId: Id; products: readonly
 }
 
 const ManagedProduct = memo(function ManagedProduct({ shopId, product }: { shopId: Id; product: ShopProduct }) {
-  const recommendCount = useStore((state) => rowsOf(selectRecommended(state)?.list).filter(isRecommended).length)
+  const recommendCount = useStore((state) => recommendCountOf(state.shop))
   const remove = () => removeFromShop(shopId, product)
 
   return (

@@ -7,7 +7,7 @@ import { refusalOf } from '@/api/refusal'
 import { ESource } from '@/features/products/shopKinds'
 import { showAlert } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
-import { EListKey } from '@/slices/shop'
+import { EListKey, isRecommended } from '@/slices/shop'
 import { Actions } from '@/store/actions'
 import type { Action } from '@/store/catalog'
 import { getStore } from '@/store/store'
@@ -25,8 +25,6 @@ const stateChange = ({ productId }: ShopProduct, state: ProductOperation['state'
   state,
   recommendType: 'RECOMMEND_DEFAULT',
 })
-
-export const isRecommended = (product: ShopProduct) => product.isRecommend === 'IS_RECOMMEND'
 
 /** Gives whether the server has accepted the change. */
 export async function setRecommended(shopId: Id, { productId, typeId }: ShopProduct, isOn: boolean) {

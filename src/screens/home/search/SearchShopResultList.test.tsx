@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { renderInApp, settle } from '@/testing/app'
-import { refuse, sentTo } from '@/testing/backEnd'
+import { answer, refuse, sentTo } from '@/testing/backEnd'
 import { SearchShopResultList } from './SearchShopResultList'
 import type { ShopOptions } from './searchTabs'
 
@@ -23,7 +23,7 @@ async function showFirst(keyword: string, shop: ShopOptions) {
   const data = state().search.result.shop?.data?.slice(0, 1)
   await dispatch(Actions.search.setSearchTabResult({ type: 'shop', curPage: 1, reload: true, data }))
   jest.useFakeTimers()
-  return { fetchData, productId: data?.[0]?.productId }
+  return { dispatch, fetchData, productId: data?.[0]?.productId }
 }
 
 async function press(name: string, role = 'button') {
@@ -55,6 +55,15 @@ test('a refused recommendation leaves the card as the list has it', async () => 
   expect(sentTo('shop/product_operate')).toMatchObject(
     ['NOT_RECOMMEND', 'NOT_RECOMMEND', 'IS_RECOMMEND'].map((recommendType) => ({ state: 'ALL', recommendType })),
   )
+})
+
+test('an eleventh recommendation is not sent', async () => {
+  const { dispatch } = await showFirst('定投', { shopOperateType: 'edit' })
+  await press('取消推荐')
+  answer('shop/product_list', { list: Array(10).fill({ isRecommend: 'IS_RECOMMEND' }), total: 10 })
+  await dispatch(Actions.shop.fetchProductList({ typeId: 'recommend' }))
+  await press('加入推荐')
+  expect(sentTo('shop/product_operate')).toMatchObject([{ recommendType: 'NOT_RECOMMEND' }])
 })
 
 test.each([

@@ -9,6 +9,7 @@ import { EShopOperateType } from '@/features/products/shopKinds'
 import { ShopProductCell } from '@/features/products/ShopProductCell'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam } from '@/navigation/params'
+import { EListKey, isRecommended, recommendCountOf } from '@/slices/shop'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
@@ -73,12 +74,15 @@ const LinkRow = memo(function LinkRow({ product, shop }: Row) {
 
 const ManageRow = memo(function ManageRow({ product, shop, reload }: Row & { reload(): void }) {
   const { productId, typeId } = product
+  const shopId = useStore((state) => Object.values(state.shop.homepage)[0]?.shopId)
+  const recommendCount = useStore((state) => recommendCountOf(state.shop))
   const dispatch = useDispatch()
 
   async function operate(state: ProductOperation['state'], recommendType: ProductOperation['recommendType']) {
     if (!(await execApi(mainApi.shop.product_operate, { params: { productId, state, recommendType } }))) return false
     reload()
     dispatch(Actions.shop.fetchShopHomepage({ typeId }))
+    dispatch(Actions.shop.fetchProductList({ shopId, typeId: EListKey.recommend }))
     return true
   }
 
@@ -86,7 +90,8 @@ const ManageRow = memo(function ManageRow({ product, shop, reload }: Row & { rel
     <ShopProductCell
       product={product}
       shopOperateType={shop?.shopOperateType}
-      initialChecked={product.isRecommend === 'IS_RECOMMEND'}
+      initialChecked={isRecommended(product)}
+      recommendCount={recommendCount}
       onRecStateChange={(recommend) => operate('ALL', recommend ? 'IS_RECOMMEND' : 'NOT_RECOMMEND')}
       onUnShelve={() => operate('OFFLINE', 'RECOMMEND_DEFAULT')}
       onDelete={() => operate('DELETE', 'RECOMMEND_DEFAULT')}

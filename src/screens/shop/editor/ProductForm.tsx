@@ -9,6 +9,7 @@ import { useLeaveGuard } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useWillFocus } from '@/navigation/useWillFocus'
 import { confirm } from '@/overlays/confirm'
+import { selectOwnShop } from '@/screens/shop/ownShop'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
@@ -50,6 +51,7 @@ const confirmLeaving = () =>
 export function ProductForm({ initialState, makesSuggestions, successCallback }: Props) {
   const types = useStore((state) => state.shop.allTypeList)
   const templateList = useStore((state) => state.shop.templateList)
+  const shopId = useStore((state) => selectOwnShop(state)?.shopId)
   const dispatch = useDispatch()
   const addWillFocusListener = useWillFocus()
   const header = useEditorHeader()
@@ -101,11 +103,19 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
     })
   }
 
+  function onSaved() {
+    // The save reloads the list of the product's new type. The list of the type that it has left still shows it.
+    if (state.productId !== undefined && baseline.typeId !== undefined && baseline.typeId !== typeId) {
+      dispatch(Actions.shop.fetchProductList({ shopId, typeId: baseline.typeId }))
+    }
+    successCallback?.()
+  }
+
   async function goToNextPage() {
     if (!(await checkSensitiveWords(firstPageWords(state)))) return
     NavigationService.navigate('AddOtherIndex', {
       lastPageState: state,
-      successCallback,
+      successCallback: onSaved,
       saveNextPageStateCallBack: (nextPageState) => update({ nextPageState }),
     })
   }
