@@ -1,4 +1,3 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import type { Id } from '@/api/answers/common'
 import type { Action } from '@/store/catalog'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -6,6 +5,7 @@ import { useStore } from '@/store/hooks'
 import { ErrorState } from './ErrorState'
 import { GoneState } from './GoneState'
 import { SignInFirst } from './SignInFirst'
+import { useLoad } from './useLoad'
 import { Waiting } from './Waiting'
 
 interface Options {
@@ -16,30 +16,17 @@ interface Options {
   request(onRefused: (message: string) => void): Action
 }
 
-interface Outcome {
-  readonly key: string
-  readonly isLoaded: boolean
-  readonly refusal?: string
-}
-
 /** Loads a screen's record into the store, and gives what to show while the record is not there. */
 export function useRecordLoad({ id, isPersonal = false, request }: Options) {
   const uid = useStore(({ user }) => (isPersonal ? user.uid : ''))
-  const [attempt, setAttempt] = useState(0)
-  const [lastOutcome, setOutcome] = useState<Outcome>()
-  const key = `${id}/${uid}/${attempt}`
   const needsSignIn = isPersonal && !uid
-  const outcome = lastOutcome?.key === key ? lastOutcome : undefined
-  const reload = () => setAttempt((count) => count + 1)
 
-  const load = useEffectEvent(() => {
-    if (needsSignIn || id === undefined) return
+  async function load() {
     let refusal: string | undefined
-    const action = request((message) => (refusal = message))
-    dispatchAndWait(action).then((isLoaded) => setOutcome({ key, isLoaded, refusal }))
-  })
-  // Before the first paint: the request takes the previous screen's record out of the store.
-  useLayoutEffect(() => load(), [key])
+    const isLoaded = await dispatchAndWait(request((message) => (refusal = message)))
+    return { isLoaded, refusal }
+  }
+  const { result: outcome, retry: reload } = useLoad([id, uid], load, { enabled: !needsSignIn && id !== undefined })
 
   function renderPlaceholder() {
     if (needsSignIn) return <SignInFirst />

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { FullArticle } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
+import { useLoad } from '@/components/states/useLoad'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
-import { useDispatch, useStore } from '@/store/hooks'
+import { useStore } from '@/store/hooks'
 
 /** The store may hold only the counters of an article that was never opened. */
 const isWhole = (article?: Partial<FullArticle>): article is FullArticle =>
@@ -15,26 +16,25 @@ export function useArticle(articleId: Id) {
   const refusal = useStore((state) => state.articleDetail[articleId]?.refusal ?? null)
   const uid = useStore(({ user }) => user.uid)
   const isAdviser = useStore(({ user }) => Boolean(user.isLCS || user.isMaster))
-  const dispatch = useDispatch()
   const [firstUid] = useState(uid)
-  const [attempt, setAttempt] = useState(0)
-  const [endedRequest, setEndedRequest] = useState<string>()
-  const request = `${articleId}/${uid}/${attempt}`
   const needsCard = uid !== '' && (uid === firstUid || isAdviser)
 
-  useEffect(() => {
-    dispatchAndWait(Actions.article.fetchArticleDetail(articleId)).then(() => setEndedRequest(request))
-  }, [articleId, request])
+  const { isLoading, retry } = useLoad([articleId, uid], () =>
+    dispatchAndWait(Actions.article.fetchArticleDetail(articleId)),
+  )
 
-  useEffect(() => {
-    if (needsCard) dispatch(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showLoading: false }))
-  }, [dispatch, needsCard, uid, attempt])
+  const fetchCard = () =>
+    dispatchAndWait(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showLoading: false }))
+  const card = useLoad([uid], fetchCard, { enabled: needsCard })
 
   return {
     // A deleted article may still be in the store from an earlier visit.
     article: isWhole(held) && refusal === null ? held : undefined,
     refusal,
-    isFetching: endedRequest !== request,
-    retry: () => setAttempt(attempt + 1),
+    isFetching: isLoading,
+    retry() {
+      retry()
+      card.retry()
+    },
   }
 }

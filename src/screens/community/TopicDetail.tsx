@@ -8,6 +8,7 @@ import { BOTTOM_INSET, HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
+import { useLoad } from '@/components/states/useLoad'
 import { Waiting } from '@/components/states/Waiting'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { flagParam, numberParam } from '@/navigation/params'
@@ -34,19 +35,15 @@ export default function TopicDetail({ route }: ScreenProps<'TopicDetail'>) {
   const topic = useStore((state) => entry(state.topicObj, topicId))
   const uid = useStore(({ user }) => user.uid)
   const dispatch = useDispatch()
-  const [attempt, setAttempt] = useState(0)
-  const [endedRequest, setEndedRequest] = useState<string>()
   const isFirstRequest = useRef(true)
-  // The vote and the right to comment are the user's, so another user needs another request.
-  const request = `${topicId}/${uid}/${attempt}`
 
-  useEffect(() => {
-    if (!topicId) return
+  function load() {
     const showLoading = isFirstRequest.current
     isFirstRequest.current = false
-    const fetch = Actions.topicObj.fetchTopicDetail({ topicId, refresh: false, showLoading })
-    dispatchAndWait(fetch).then(() => setEndedRequest(request))
-  }, [topicId, request])
+    return dispatchAndWait(Actions.topicObj.fetchTopicDetail({ topicId, refresh: false, showLoading }))
+  }
+  // The vote and the right to comment are the user's, so another user needs another request.
+  const { isLoading, retry } = useLoad([topicId, uid], load, { enabled: topicId !== 0 })
 
   // For the listen buttons of the related questions.
   useEffect(() => {
@@ -59,7 +56,7 @@ export default function TopicDetail({ route }: ScreenProps<'TopicDetail'>) {
 
   function renderState() {
     if (!topicId) return <GoneState />
-    return endedRequest === request ? <ErrorState onRetry={() => setAttempt(attempt + 1)} /> : <Waiting />
+    return isLoading ? <Waiting /> : <ErrorState onRetry={retry} />
   }
 
   return (

@@ -9,6 +9,7 @@ import { BOTTOM_INSET, HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
+import { useLoad } from '@/components/states/useLoad'
 import { Waiting } from '@/components/states/Waiting'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { RichTextWebView } from '@/components/webViews/RichTextWebView'
@@ -35,7 +36,6 @@ import { SeriesFoot } from './series/SeriesFoot'
 import { HEAD_PICTURE_HEIGHT, SeriesHead } from './series/SeriesHead'
 import { SeriesTabs } from './series/SeriesTabs'
 import { shareCourse } from './shareCourse'
-import { useLoad } from './useLoad'
 
 const TITLE = '讲堂详情'
 
@@ -65,7 +65,8 @@ interface Props {
 
 function Series(props: Props) {
   const course = useStore((state) => state.courseObj[props.courseId])
-  const { isLoading, retry } = useLoad(() => fetchSeries(props.courseId, { showLoading: true }))
+  const uid = useStore(({ user }) => user.uid)
+  const { isLoading, retry } = useLoad([uid], () => fetchSeries(props.courseId, { showLoading: true }))
 
   // What a list has told of the course is shown while it loads. It is not enough to buy by: it lacks a camp's periods.
   if (course?.chapterLesson || (course?.title && isLoading)) return <SeriesPage {...props} course={course} />

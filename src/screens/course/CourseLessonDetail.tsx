@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { useHeader } from '@/components/headers/useHeader'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
 import { SignInFirst } from '@/components/states/SignInFirst'
+import { useLoad } from '@/components/states/useLoad'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -27,28 +28,18 @@ export default function CourseLessonDetail({ route: { params } }: ScreenProps<'C
   const fromCourseDetail = flagParam(params.fromCourseDetail)
   const uid = useStore(({ user }) => user.uid)
   const lesson = useStore(({ courseLessonObj }) => (uid ? courseLessonObj[lessonId] : undefined))
-  const [answeredLessonId, setAnsweredLessonId] = useState<number>()
   const [isAudioShown, setAudioShown] = useState(false)
 
   const hasIds = courseId > 0 && lessonId > 0
   const isAudio = lesson?.sourceType === ECourseSourceType.audio
   const isVideo = Boolean(lesson?.sourceType) && !isAudio
 
-  const load = () => fetchLesson({ courseId, lessonId }).then(() => setAnsweredLessonId(lessonId))
-
-  function retry() {
-    setAnsweredLessonId(undefined)
-    load()
-  }
-
   useEffect(() => {
     if (!isLogin()) NavigationService.toSignIn({ showDialog: true })
   }, [])
 
-  const loadLesson = useEffectEvent(load)
-  useEffect(() => {
-    if (uid && hasIds) loadLesson()
-  }, [uid, hasIds, courseId, lessonId])
+  const load = () => fetchLesson({ courseId, lessonId })
+  const { isLoading, retry } = useLoad([uid, courseId, lessonId], load, { enabled: uid !== '' && hasIds })
 
   useEffect(() => {
     if (!isAudio) return
@@ -61,7 +52,7 @@ export default function CourseLessonDetail({ route: { params } }: ScreenProps<'C
   function renderContent() {
     if (!uid) return <SignInFirst />
     if (!hasIds) return <GoneState />
-    if (!lesson?.sourceType) return answeredLessonId === lessonId ? <ErrorState onRetry={retry} /> : <Waiting />
+    if (!lesson?.sourceType) return isLoading ? <Waiting /> : <ErrorState onRetry={retry} />
 
     const props = { courseId, lessonId, lessonData: lesson, fromCourseDetail }
     if (isVideo) return <CourseDetailLessonVideoScreen {...props} />

@@ -6,6 +6,7 @@ import { PageHeader } from '@/components/headers/PageHeader'
 import { BaseListComponent, type ListHandle, type PageLoad } from '@/components/lists/BaseListComponent'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
+import { useLoad } from '@/components/states/useLoad'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -30,7 +31,6 @@ import { MicroIntro } from './micro/MicroIntro'
 import { useLandscape } from './micro/useLandscape'
 import { openInstitution } from './openInstitution'
 import { CourseItem } from './player/CourseItem'
-import { useLoad } from './useLoad'
 
 const commentType = ECommentTypeData.microCourse
 
@@ -62,7 +62,8 @@ interface Props {
 
 function Micro(props: Props) {
   const course = useStore((state) => state.courseObj[props.courseId])
-  const { isLoading, retry } = useLoad(() => fetchDetail(props.courseId, true))
+  const uid = useStore(({ user }) => user.uid)
+  const { isLoading, retry } = useLoad([uid], () => fetchDetail(props.courseId, true))
 
   if (course?.payState) return <MicroPage {...props} course={course} />
   return (

@@ -7,16 +7,16 @@ import { truncateText } from '@/components/format/textCutting'
 import { localTimeFormat } from '@/components/format/timeFormats'
 import { TipsPhoneCall } from '@/components/lists/TipsPhoneCall'
 import { ScrollView } from '@/components/ScrollView'
+import { useOwnRecord } from '@/components/states/useOwnRecord'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { BusinessType } from '@/features/pay/payTypes'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { DetailRow } from './DetailRow'
-import { useRecord } from './useRecord'
 
 export default function AssetDetail({ route }: ScreenProps<'AssetDetail'>) {
-  const { data, failure } = useRecord(mainApi.coin.coin_record, 'coinSerialNo', textParam(route.params.coinSerialNo))
+  const { data, failure } = useOwnRecord(mainApi.coin.coin_record, 'coinSerialNo', textParam(route.params.coinSerialNo))
   const record = data?.recordType ? data : undefined
 
   return (

@@ -2,15 +2,15 @@ import { mainApi } from '@/api/client'
 import { TipsPhoneCall } from '@/components/lists/TipsPhoneCall'
 import { addPadForiPhoneX } from '@/components/notchPadding'
 import { ScrollView } from '@/components/ScrollView'
+import { useOwnRecord } from '@/components/states/useOwnRecord'
 import { StyleSheet } from '@/components/StyleSheet'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { CashCard } from './CashCard'
-import { useRecord } from './useRecord'
 
 export default function CashDetail({ route }: ScreenProps<'CashDetail'>) {
   const serialNo = textParam(route.params.bonusSerialNo)
-  const { data, failure } = useRecord(mainApi.bonus.bonus_record, 'bonusSerialNo', serialNo)
+  const { data, failure } = useOwnRecord(mainApi.bonus.bonus_record, 'bonusSerialNo', serialNo)
 
   return (
     <ScrollView contentContainerStyle={styles.page}>

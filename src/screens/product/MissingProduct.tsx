@@ -1,7 +1,7 @@
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
 import { Waiting } from '@/components/states/Waiting'
-import type { LoadStatus } from './useLoad'
+import type { LoadStatus } from './useLoadStatus'
 
 export const PRODUCT_GONE = '产品不存在或已下架'
 

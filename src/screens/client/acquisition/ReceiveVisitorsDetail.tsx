@@ -1,5 +1,4 @@
 import { Image } from 'expo-image'
-import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { Activity } from '@/api/answers/receive'
 import { Color } from '@/components/Color'
@@ -8,6 +7,7 @@ import { PageHeader } from '@/components/headers/PageHeader'
 import { scrollDefaults } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
+import { useLoad } from '@/components/states/useLoad'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -42,22 +42,16 @@ export default function ReceiveVisitorsDetail({ route }: ScreenProps<'ReceiveVis
   const activityId = textParam(route.params.activityId) ? route.params.activityId : ''
   const { detail, refusal } = useStore((state) => state.receiveVisitors)
   const uid = useStore((state) => state.user.uid)
-  const [attempt, setAttempt] = useState(0)
-  const [endedRequest, setEndedRequest] = useState<string>()
-  // A sign-in or a sign-out fetches the detail again.
-  const request = `${activityId}/${uid}/${attempt}`
 
-  useEffect(() => {
-    if (!activityId) return
-    dispatchAndWait(Actions.receive.fetchActivityDetail({ activityId })).then(() => setEndedRequest(request))
-  }, [activityId, request])
+  const load = () => dispatchAndWait(Actions.receive.fetchActivityDetail({ activityId }))
+  const { isLoading, retry } = useLoad([activityId, uid], load, { enabled: Boolean(activityId) })
 
   const isRefused = refusal?.activityId === activityId
   if (!isRefused && isActivity(detail, activityId)) return <ActivityPage activity={detail} />
 
   function renderState() {
     if (!activityId || isRefused) return <GoneState text={isRefused ? refusal.text : undefined} />
-    return endedRequest === request ? <ErrorState onRetry={() => setAttempt(attempt + 1)} /> : <Waiting />
+    return isLoading ? <Waiting /> : <ErrorState onRetry={retry} />
   }
 
   return (

@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
 import { Image } from 'expo-image'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import logo from '@/assets/rmSign/logo.png'
 import { useHeader } from '@/components/headers/useHeader'
 import { ErrorState } from '@/components/states/ErrorState'
+import { useLoad } from '@/components/states/useLoad'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -24,20 +25,18 @@ export default signedInOnly(function SignStep() {
   const hasWeChat = useStore((state) => Boolean(state.user.weChat))
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
-  const [attempt, setAttempt] = useState(0)
-  const [response, setResponse] = useState<{ attempt: number; isAnswered: boolean }>()
 
   // Binding WeChat changes the step on the server too.
-  useEffect(() => {
-    dispatchAndWait(Actions.rmSign.getRmSignAuthStatus()).then((isAnswered) => setResponse({ attempt, isAnswered }))
-  }, [attempt, hasWeChat])
+  const { result: isAnswered, retry } = useLoad([hasWeChat], () =>
+    dispatchAndWait(Actions.rmSign.getRmSignAuthStatus()),
+  )
 
   useEffect(() => {
     if (stepKey === EStepKey.wx_bind && hasWeChat) dispatch(Actions.rmSign.setRmSignStepKey({ stepKey: EStepKey.face }))
   }, [dispatch, hasWeChat, stepKey])
 
   // Only the server's answer counts: right after the agreement was signed, the stored step still asks for it.
-  const lacksAgreement = stepKey === EStepKey.confirm_agreement && response?.isAnswered
+  const lacksAgreement = stepKey === EStepKey.confirm_agreement && isAnswered
   useEffect(() => {
     if (!isFocused) return
     if (stepKey === EStepKey.complete) NavigationService.replace('SignResult', { result: ESignResult.none })
@@ -49,10 +48,8 @@ export default signedInOnly(function SignStep() {
 
   function renderStep() {
     switch (stepKey) {
-      case EStepKey.confirm_agreement: {
-        const hasFailed = response?.attempt === attempt && !response.isAnswered
-        return hasFailed ? <ErrorState onRetry={() => setAttempt(attempt + 1)} /> : <Waiting />
-      }
+      case EStepKey.confirm_agreement:
+        return isAnswered === false ? <ErrorState onRetry={retry} /> : <Waiting />
       case EStepKey.id_auth:
       case EStepKey.wx_bind:
         return <RealNameAuthForm />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useLoad } from '@/components/states/useLoad'
 import type { AgreementKey } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -7,18 +7,15 @@ import { useStore } from '@/store/hooks'
 /** Fetches an agreement that the user is about to sign. */
 export function useAgreement(key: AgreementKey) {
   const stored = useStore((state) => state.agreement[key])
-  const [attempt, setAttempt] = useState(0)
-  const [endedAttempt, setEndedAttempt] = useState<number>()
-
-  useEffect(() => {
-    dispatchAndWait(Actions.agreement.getAgreement({ agreementKeys: [key] })).then(() => setEndedAttempt(attempt))
-  }, [attempt, key])
+  const { isLoading, retry } = useLoad([key], () =>
+    dispatchAndWait(Actions.agreement.getAgreement({ agreementKeys: [key] })),
+  )
 
   return {
     /** Missing until it has loaded: a signature names the version that it is for. */
     agreement: stored?.version ? stored : undefined,
-    isFetching: endedAttempt !== attempt,
-    retry: () => setAttempt(attempt + 1),
+    isFetching: isLoading,
+    retry,
     /** Gives whether the server has recorded the signature. */
     sign: () =>
       dispatchAndWait(Actions.agreement.fetchAgreementSign({ agreementSignVersions: { [key]: stored?.version } })),

@@ -17,6 +17,7 @@ import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
 import { SignInFirst } from '@/components/states/SignInFirst'
+import { useLoad } from '@/components/states/useLoad'
 import { Waiting } from '@/components/states/Waiting'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -25,7 +26,6 @@ import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
 import { removeAll } from '@/platform/listeners'
-import { useLoad } from '@/screens/course/useLoad'
 import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { buildGrids, hasReachedLastDay, type CalendarDay, type MonthGrid } from './calendarGrids'
@@ -77,7 +77,7 @@ function CampCalendar({ courseId, hasClass }: Props) {
     setDrawDiploma(Boolean(data.isDrawDiploma))
   }
 
-  const { isLoading, retry } = useLoad(load)
+  const { isLoading, retry } = useLoad([], load)
 
   const reload = useEffectEvent(load)
   useEffect(() => removeAll(DeviceEventEmitter.addListener(REFRESH_CALENDAR_EVENT, () => reload())), [])

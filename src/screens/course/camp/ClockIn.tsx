@@ -14,13 +14,13 @@ import { ScrollView } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
 import { SignInFirst } from '@/components/states/SignInFirst'
+import { useLoad } from '@/components/states/useLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { functionParam, numberParam } from '@/navigation/params'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { isLowVersionAndroid } from '@/platform/deviceTraits'
 import { coursePageUrl } from '@/screens/course/shareCourse'
-import { useLoad } from '@/screens/course/useLoad'
 import { ECourseType } from '@/slices/courseKinds'
 import { useStore } from '@/store/hooks'
 import { REFRESH_CALENDAR_EVENT } from './campEvents'
@@ -42,7 +42,7 @@ export default function ClockIn({ route: { params } }: ScreenProps<'ClockIn'>) {
   }
   return (
     <PunchPage
-      key={lessonId}
+      key={`${lessonId}/${uid}`}
       courseId={courseId}
       lessonId={lessonId}
       punchDate={numberParam(params.punchDate)}
@@ -70,7 +70,7 @@ function PunchPage({ courseId, lessonId, punchDate, fetchData }: Props) {
     if (data) setCard((current) => ({ ...current, ...data }))
   }
 
-  const { isLoading, retry } = useLoad(load)
+  const { isLoading, retry } = useLoad([], load)
 
   /** Resolves to whether it has punched the lesson in. */
   async function punchIn() {

@@ -1,20 +1,16 @@
-import { useEffect, useState } from 'react'
-import type { MessageAnswers } from '@/api/answers/message'
-import { callApiBase, mainApi, type MainBody } from '@/api/client'
+import { mainApi } from '@/api/client'
 import { Color } from '@/components/Color'
 import { processImgUrls } from '@/components/format/imageLinks'
 import { dayTimeFormat } from '@/components/format/timeFormats'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
-import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
-import { SignInFirst } from '@/components/states/SignInFirst'
+import { useOwnRecord } from '@/components/states/useOwnRecord'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { FitContentWebView } from '@/components/webViews/FitContentWebView'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { useStore } from '@/store/hooks'
 
 const bodyStyle = `
   * { font-family: PingFangSC-Regular, sans-serif; }
@@ -29,28 +25,11 @@ const documentOf = (content: string) => `<!DOCTYPE html>
 </html>`
 
 export default function MessageDetail({ route }: ScreenProps<'MessageDetail'>) {
-  const msgId = numberParam(route.params.msgId)
-  const uid = useStore(({ user }) => user.uid)
-  const [attempt, setAttempt] = useState(0)
+  const { data, failure } = useOwnRecord(mainApi.message.detail, 'msgId', numberParam(route.params.msgId))
 
-  if (!uid) return <SignInFirst />
-  if (msgId === undefined) return <GoneState />
-  return <Message key={`${uid}/${msgId}/${attempt}`} msgId={msgId} onRetry={() => setAttempt(attempt + 1)} />
-}
-
-function Message({ msgId, onRetry }: { msgId: number; onRetry(): void }) {
-  // Undefined while it loads, null without a response.
-  const [response, setResponse] = useState<MainBody<MessageAnswers['message/detail']> | null>()
-
-  useEffect(() => {
-    const call = { params: { msgId }, showLoading: true, showToast: true }
-    callApiBase(mainApi.message.detail, call).then(({ data }) => setResponse(data ?? null))
-  }, [msgId])
-
-  if (response === undefined) return null
-  if (response === null) return <ErrorState onRetry={onRetry} />
-  const detail = response.code === 0 ? response.data?.detail : undefined
-  if (!detail) return <GoneState text={response.code === 0 ? undefined : response.message} />
+  if (!data) return failure
+  const { detail } = data
+  if (!detail) return <GoneState />
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

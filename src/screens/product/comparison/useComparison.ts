@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react'
 import type { Id } from '@/api/answers/common'
 import type { InsureBasic, InsureListItem } from '@/api/answers/product'
 import { NavigationService } from '@/navigation/NavigationService'
-import { useLoad } from '@/screens/product/useLoad'
+import { useLoadStatus } from '@/screens/product/useLoadStatus'
 import { withoutId } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -32,7 +32,7 @@ export function useComparison({ insureIdList: initialIds, insureType, recordId }
   const [lockedId, setLockedId] = useState<number>()
 
   const fetchDetails = isDividend ? Actions.product.fetchDividendDetail : Actions.product.fetchCriticalIllnessDetail
-  const { status, load, retry } = useLoad(fetchDetails({ insureIdList, showLoading: true }))
+  const { status, retry } = useLoadStatus(fetchDetails({ insureIdList, showLoading: true }))
 
   // Only the products whose details are there.
   const { products, groups, dividendType } = useMemo(() => {
@@ -55,7 +55,7 @@ export function useComparison({ insureIdList: initialIds, insureType, recordId }
     report(ids)
     emitContrastChange(EContrastAction.Add, product)
     const stored = isDividend ? dividends : criticalIllnesses
-    if (!stored?.[product.insureId]) load(fetchDetails({ insureIdList: ids, showLoading: true }))
+    if (!stored?.[product.insureId]) retry()
   }
 
   function remove(product: InsureBasic) {

@@ -20,7 +20,7 @@ import { appUserAgent } from '@/platform/webPage'
 import { MissingProduct, PRODUCT_GONE } from '@/screens/product/MissingProduct'
 import { BackAndClose, shareButton } from '@/screens/product/pageButtons'
 import { ProductPage, usePageHistory } from '@/screens/product/ProductPage'
-import { useLoad } from '@/screens/product/useLoad'
+import { useLoadStatus } from '@/screens/product/useLoadStatus'
 import { useRole } from '@/screens/product/useRole'
 import { isSameId } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -47,7 +47,7 @@ function InsurerPage({ insureId, isFocused }: { insureId: Id; isFocused(): boole
   const storedDetail = useStore((state) => state.product.domesticDetail)
   const invite = useStore((state) => state.user.invite)
   const { isRoleUser: canShare } = useRole()
-  const { status, retry } = useLoad(Actions.product.fetchDomesticDetail({ insureId }))
+  const { status, retry } = useLoadStatus(Actions.product.fetchDomesticDetail({ insureId }))
   const { frame, onNavigationStateChange, goBack } = usePageHistory()
   // Until this screen's own answer is there, the stored record may be another product's.
   const detail = status === 'answered' ? storedDetail : undefined

@@ -11,7 +11,7 @@ import { ShareActionBar, type BarTab } from '@/features/share/ShareActionBar'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { Routes } from '@/navigation/routes'
 import { MissingProduct, PRODUCT_GONE } from '@/screens/product/MissingProduct'
-import { useLoad } from '@/screens/product/useLoad'
+import { useLoadStatus } from '@/screens/product/useLoadStatus'
 import type { DetailsRequest } from '@/slices/product'
 import { Actions } from '@/store/actions'
 import type { Action } from '@/store/catalog'
@@ -36,7 +36,7 @@ export function InsureDetailPage({ insureId, ...page }: Props) {
 }
 
 function LoadedPage({ insureId, basic, fetchDetail, contrast, style, children }: Props & { insureId: Id }) {
-  const { status, retry } = useLoad(fetchDetail({ insureIdList: [insureId], showLoading: true }), insureId)
+  const { status, retry } = useLoadStatus(fetchDetail({ insureIdList: [insureId], showLoading: true }), insureId)
 
   if (!basic && status !== 'loading') return <MissingProduct status={status} onRetry={retry} />
   return (
