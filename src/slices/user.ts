@@ -52,7 +52,6 @@ export interface UserState extends Profile {
   readonly userMy?: UserMy & { readonly refreshing: boolean }
   readonly userCoupon?: Counts<keyof typeof ECouponType, Counts<keyof typeof ECouponState, number>>
   readonly investInfo?: InvestInfo
-  readonly hasKyc?: boolean
   /** The advisers who wait for their certification. */
   readonly audit?: Partial<UncertifiedPage> & Paging
 }

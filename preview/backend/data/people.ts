@@ -103,6 +103,7 @@ export function profileOf({ mobile, roleList, kyc, company, position, ...person 
     ...person,
     maskMobile: mobile.replace(/(\d{3})\d{4}/, '$1****'),
     userType: person.isMaster ? 'MASTER' : person.isLCS ? 'LCS' : 'USER',
+    hasKyc: Boolean(kyc),
     deleteComment: person.isCheckRole,
     invite: { inviter: `V${person.uid}`, sign: `s${Number(person.uid).toString(36)}` },
   }

@@ -29,6 +29,8 @@ export interface Profile {
   readonly deleteComment?: boolean
   /** The invitation code and its signature, which shared links carry. */
   readonly invite?: { readonly inviter: string; readonly sign: string }
+  /** Has filled in the investment information. */
+  readonly hasKyc?: boolean
   readonly FollowCount?: number
   readonly weChat?: WeChatBinding | null
 }

@@ -29,7 +29,7 @@ export default function MessageDetail({ route }: ScreenProps<'MessageDetail'>) {
 
   if (!data) return failure
   const { detail } = data
-  if (!detail) return <GoneState />
+  if (!detail?.title && !detail?.content) return <GoneState />
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
