@@ -52,6 +52,7 @@ const personalScreens = [
   ['DomesticInsureManage', '小青松重疾险'],
   ['MyCommunity', '从银行出来做独立理财师满'],
   ['ShopDetail', '林晓岚的产品店铺'],
+  ['MyCourse', '上次学到'],
   ['MessageCenter', '系统维护通知'],
 ] as const
 

@@ -16,6 +16,7 @@ import {
   type Paging,
   type Refusable,
 } from './paging'
+import { withoutStudyMarks } from './studyMarks'
 
 /** Newest first, or in the editors' order. */
 export type SortType = 'RELATED_TIME' | 'SORT'
@@ -111,6 +112,7 @@ export const college = slice(initial, (on) => [
   }),
   on(Actions.college.setAgentCourseDetail, (state, entries) => mergeEntries(state, entries)),
   on(Actions.college.setAgentLessonDetail, (state, entries) => mergeEntries(state, entries)),
+  on(Actions.user.clear, withoutStudyMarks),
 ])
 
 function chaptersOf(courseId: Id) {

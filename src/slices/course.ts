@@ -6,6 +6,7 @@ import { deepMerge, rowsOf } from '@/store/merge'
 import { keyBy, slice, type ById } from '@/store/slice'
 import type { CourseType, PayState } from './courseKinds'
 import { fetchFailed, fetchStarted, fetchSucceeded, withoutId, type Paging } from './paging'
+import { withoutStudyMarks } from './studyMarks'
 
 /** As much of a course as the lists and details so far have told. */
 export interface HeldCourse extends Partial<FullCourse>, Partial<StudiedCourse>, CourseExtras {
@@ -77,6 +78,10 @@ export const courseObj = slice<Courses>({}, (on) => [
       ? withCourse(state, outerId, { commentList: withoutId(state[outerId]?.commentList, commentId) })
       : state,
   ),
+  on(Actions.user.clear, withoutStudyMarks),
 ])
 
-export const courseLessonObj = slice<Lessons>({}, (on) => [on(Actions.course.setCourseLessonObj, deepMerge)])
+export const courseLessonObj = slice<Lessons>({}, (on) => [
+  on(Actions.course.setCourseLessonObj, deepMerge),
+  on(Actions.user.clear, withoutStudyMarks),
+])

@@ -15,6 +15,7 @@ import {
   type PageRequest,
   type Paging,
 } from './paging'
+import { withoutStudyMarks } from './studyMarks'
 
 export type SeriesList = LoadFlags & { course?: readonly Course[]; quotes?: Quote }
 
@@ -84,7 +85,7 @@ export const course = slice(initial, (on) => [
     },
     throw: (state) => deepMerge(state, { myCourse: fetchFailed }),
   }),
-  on(Actions.user.clear, ({ myCourse, ...shared }) => shared),
+  on(Actions.user.clear, ({ myCourse, ...shared }) => withoutStudyMarks(shared)),
 
   on(Actions.course.fetchDistributionCourse, (state, request) =>
     deepMerge(state, { distributionCourse: fetchStarted(request) }),
