@@ -50,7 +50,7 @@ const personalScreens = [
   ['Cash', '233.32'],
   ['Consultation', '家庭财务全面体检'],
   ['DomesticInsureManage', '小青松重疾险'],
-  ['MyCommunity', '从银行出来做独立理财师满'],
+  ['MyCommunity', '我的第一篇帖子'],
   ['ShopDetail', '林晓岚的产品店铺'],
   ['MyCourse', '上次学到'],
   ['MessageCenter', '系统维护通知'],
@@ -67,6 +67,7 @@ async function signIn(app: App, page: Page, mobile: string) {
 
 test('after a sign-out, the next person sees nothing of the first', async ({ app, page }) => {
   test.slow()
+  await app.answer('comment/my_community_list', { list: [{ communityId: 1, content: '我的第一篇帖子' }] })
   await app.launch({ as: 'promoter' })
   await expect.poll(app.route).toBe('Home')
   for (const [route, text] of personalScreens) {

@@ -34,19 +34,13 @@ export interface SamplePost extends Pick<CommunityPost, 'communityId' | 'content
 
 const LAST_SAMPLE_ID = 537
 
-/** The sample adviser wrote every third post, and the sample promoter one. */
-function writerAt(index: number) {
-  if (index === 30) return pick(advisers(), 1)
-  return index % 3 === 2 ? pick(advisers(), 0) : pick(advisers().slice(2), index)
-}
-
-/** After the pinned one newest first, which is by falling id. */
+/** After the pinned one newest first, which is by falling id. The sample adviser wrote every third. */
 export const posts = memory(() =>
   times(37, (index): SamplePost => {
     const communityId = LAST_SAMPLE_ID - index
     return {
       communityId,
-      writer: writerAt(index),
+      writer: index % 3 === 2 ? pick(advisers(), 0) : pick(advisers().slice(2), index),
       content: index === 0 ? welcome : pick(sayings, index - 1),
       imageList: times(pick([0, 0, 1, 0, 0, 3, 0, 4, 2, 0, 9], index), (n) =>
         pictureUrl('square', communityId * 10 + n),
