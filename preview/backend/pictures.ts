@@ -2,6 +2,7 @@
 import { Hono } from 'hono'
 import { drawAvatar } from './drawing/avatar'
 import { layouts } from './drawing/layouts'
+import { drawPrize } from './drawing/prizes'
 import { drawQrCode } from './drawing/qrCode'
 import { ORIGIN } from './samples'
 
@@ -19,11 +20,14 @@ export const pictureUrl = (shape: Shape, seed: number, title = '') =>
 
 export const titleOn = (url: string) => decodeURIComponent(url.match(/\/\d+\/([^/]+)\.svg$/)?.[1] ?? '')
 
+export const prizeIconUrl = (prizeType: string) => `${ORIGIN}/pictures/prize/0/${prizeType}.svg`
+
 export const qrCodeUrl = (text: string) => `${ORIGIN}/pictures/qr/0/${encodeURIComponent(text)}.svg`
 
 const drawings = new Map<string, (seed: number, text: string) => string>([
   ...Object.entries(layouts),
   ['avatar', drawAvatar],
+  ['prize', (_, prizeType) => drawPrize(prizeType)],
   ['qr', (_, text) => drawQrCode(text)],
 ])
 

@@ -1,7 +1,10 @@
 import type { Prize, Winning } from '@/api/answers/welfare'
+import { refuse } from '../endpoint'
 import { personalMemory } from '../memory'
-import { pictureUrl } from '../pictures'
-import { daysAgo, pick, times } from '../samples'
+import { prizeIconUrl } from '../pictures'
+import { daysAgo, now, pick, times } from '../samples'
+import type { Person } from './people'
+import { addCashPrize, addCoupon } from './wallet'
 
 const ring = [
   ['0.88 元红包', 'BONUS'],
@@ -18,7 +21,7 @@ export const prizes = ring.map(([prizeName, prizeType], index): Prize => ({
   prizeId: index + 1,
   prizeName,
   prizeType,
-  prizeIcon: pictureUrl('square', 600 + index),
+  prizeIcon: prizeIconUrl(prizeType),
   sort: index + 1,
 }))
 
@@ -27,11 +30,30 @@ export const realPrizes = prizes.filter(({ prizeType }) => prizeType !== 'EMPTY'
 /** The day of a time in China, as "2024-05-31". */
 const dayOf = (time: number) => new Date((time + 8 * 3600) * 1000).toISOString().slice(0, 10)
 
-/** A person's draws that are left today, and their winnings, newest first. */
+/** The days on which a person has drawn, and their winnings, newest first. */
 export const luckOf = personalMemory(() => ({
-  availableNumber: 3,
+  drawDays: new Set<string>(),
   winnings: times(13, (index): Winning => {
     const { prizeName, prizeType } = pick(realPrizes, index)
     return { prizeName, prizeType, winningDate: dayOf(daysAgo(1 + index * 4)) }
   }),
 }))
+
+/** Everybody has one draw a day. */
+export const drawsLeft = (person: Person) => (luckOf(person).drawDays.has(dayOf(now())) ? 0 : 1)
+
+/** Draws, and hands the prize over. Each sample person starts with another prize: the adviser with a red packet. */
+export function drawFor(person: Person) {
+  if (drawsLeft(person) === 0) refuse(9000001, '今天的抽奖机会已用完，明天再来吧')
+  const { drawDays, winnings } = luckOf(person)
+  const prize = pick(prizes, Number(person.uid) + 3 + drawDays.size)
+  const { prizeName, prizeType } = prize
+  const today = dayOf(now())
+
+  drawDays.add(today)
+  if (prizeType !== 'EMPTY') winnings.unshift({ prizeName, prizeType, winningDate: today })
+  if (prizeType === 'BONUS') addCashPrize(person, Math.round(parseFloat(prizeName) * 100))
+  if (prizeType === 'ASK_COUPON') addCoupon(person, 'ASK')
+  if (prizeType === 'LISTEN_COUPON') addCoupon(person, 'LISTEN')
+  return prize
+}

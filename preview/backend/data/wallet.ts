@@ -164,6 +164,7 @@ function addBonusRecord(person: Person, record: NewBonusRecord) {
 }
 
 export const addEarning = (person: Person, trade: Trade) => addBonusRecord(person, earning(trade))
+export const addCashPrize = (person: Person, amtE2: number) => addBonusRecord(person, prize('每日抽奖', amtE2))
 export const addWithdrawal = (person: Person, amtE2: number) =>
   addBonusRecord(person, withdrawal(person, amtE2, 'REVIEWING', now()))
 
@@ -188,6 +189,19 @@ export const coupons = personalMemory((uid) =>
     }
   }),
 )
+
+/** It is valid for a week. */
+export function addCoupon(person: Person, couponType: 'ASK' | 'LISTEN') {
+  const held = coupons(person)
+  held.unshift({
+    couponSerialNo: `Q${person.uid}${100 + held.length}`,
+    couponType,
+    couponTypeName: couponType === 'ASK' ? '提问券' : '偷听券',
+    state: 'VALID',
+    expireTime: daysAgo(-7),
+    isWillExpire: false,
+  })
+}
 
 export interface CouponFilter {
   couponType?: CouponType

@@ -140,6 +140,13 @@ export const layouts = {
     motif: [315, 560, 350],
     title: { x: 315, y: 190, width: 520, size: 68, lines: 2, anchor: 'middle' },
   }),
+  // A page's cards lie over its lower third.
+  campaignHead: card({
+    width: 1125,
+    height: 1980,
+    motif: [562, 920, 500],
+    title: { x: 562, y: 440, width: 900, size: 110, lines: 2, anchor: 'middle' },
+  }),
   poster,
   greeting,
   marker,

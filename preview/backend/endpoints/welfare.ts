@@ -1,14 +1,26 @@
 import { courseFor, onSale } from '../data/courses'
-import { luckOf, prizes, realPrizes } from '../data/lottery'
+import { inviteesOf, inviteRules, rechargeCardsOf } from '../data/invitations'
+import { drawFor, drawsLeft, luckOf, prizes, realPrizes } from '../data/lottery'
 import { clients } from '../data/people'
 import { EAVESDROP_PRICE_E2, questionFor, questions } from '../data/questions'
 import { pageOf, type Endpoints, type Paging } from '../endpoint'
-import { pick, times } from '../samples'
+import { daysAgo, pick, times } from '../samples'
 
 export const welfare: Endpoints = {
+  'user/invitee_records': (paging: Paging, { me }) => ({ inviteeList: pageOf(inviteesOf(me), paging).list }),
+  'user/invite_rule': () => ({ RuleList: inviteRules }),
+  'act/prize_list_for_lcs_auth': (_, { me }) => ({ list: rechargeCardsOf(me) }),
+
+  'act/annual_report': (_, { me }) => {
+    const asAnybody = { regTime: daysAgo(300), certifiedTime: 0, loginDays: 164 }
+    const asAdviser = { certifiedTime: daysAgo(280), talShareCnt: 212, addProducts: 9, talViewCnt: 3860 }
+    return { annualReport: me.isLCS ? { ...asAnybody, ...asAdviser } : asAnybody }
+  },
+
+  'act/lucky_draw': (_, { me }) => ({ prizeId: drawFor(me).prizeId }),
   'act/lucky_draw_page': (_, { viewer }) => ({
     prizes,
-    availableNumber: viewer ? luckOf(viewer).availableNumber : 0,
+    availableNumber: viewer ? drawsLeft(viewer) : 1,
     lastRecords: times(8, (index) => ({
       showName: `${pick(clients(), index + 1).nickname[0]}**`,
       prizeName: pick(realPrizes, index).prizeName,
@@ -34,6 +46,7 @@ export const welfare: Endpoints = {
   'recommend/time_limit_discount': (_, { viewer }) => ({
     courses: [...onSale('series'), ...onSale('micro')]
       .filter(({ card }) => card.discountEndTime)
+      .sort((a, b) => (a.card.discountEndTime ?? 0) - (b.card.discountEndTime ?? 0))
       .map((course) => courseFor(course, viewer)),
   }),
 }

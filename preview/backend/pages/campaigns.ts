@@ -3,14 +3,14 @@ import { pick } from '../samples'
 import { cardStyle, page, pagePicture, tellScript } from './page'
 
 // A campaign screen has no header, and may not scroll: its page brings a way back and scrolls in itself.
-const style = `${cardStyle} main { position: fixed; inset: 0; padding-bottom: 30px; overflow: auto; }
+export const campaignStyle = `${cardStyle} main { position: fixed; inset: 0; padding-bottom: 30px; overflow: auto; }
   #back { position: fixed; top: 30px; left: 12px; width: 32px; height: 32px; padding: 0; background: rgba(0, 0, 0, 0.3); }
   #back::after { content: ''; display: block; width: 9px; height: 9px; margin-left: 13px; border: solid #fff;
     border-width: 0 0 2px 2px; rotate: 45deg; }`
 
 const backButton = `<button id="back" aria-label="返回" onclick="tell({ type: 'back' })"></button>`
 
-const button = (label: string, message: object, kind = '') =>
+export const button = (label: string, message: object, kind = '') =>
   `<button class="${kind}" onclick='tell(${JSON.stringify(message)})'>${label}</button>`
 
 const levels = [
@@ -22,7 +22,7 @@ const levels = [
 
 const invitation = page(
   '一起抢百万',
-  `${style} body { background: #09199d; color: #fff; }
+  `${campaignStyle} body { background: #09199d; color: #fff; }
   header { padding: 84px 0 30px; background: radial-gradient(90% 100% at 50% 0, #3d5af1, #09199d); text-align: center; }
   h1 { margin: 0; color: #ffc900; font-size: 40px; letter-spacing: 2px; }
   section { display: flex; align-items: center; justify-content: space-between; gap: 12px; }
@@ -50,7 +50,7 @@ function campaign(seed: number, [title, motto]: readonly [string, string], hasOw
     imgUrl: location.origin + '${pagePicture('square', seed)}' }`
   return page(
     title,
-    style,
+    campaignStyle,
     `<main>
       <img src="${pagePicture('cover', seed, `${title}\n${motto}`)}" alt="${title}">
       <section><h2>活动介绍</h2><p>我们邀请了多位资深理财师，把多年服务客户的经验整理成简明的方法。无论你刚刚入行，还是想更进一步，都能在这里找到用得上的内容。</p></section>

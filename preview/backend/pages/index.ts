@@ -1,4 +1,5 @@
 import { Hono } from 'hono'
+import { activityPages } from './activities'
 import { bridgePages } from './bridge'
 import { campaignPages } from './campaigns'
 import { coursePages } from './courses'
@@ -22,4 +23,5 @@ pages.route('/', fundPages)
 pages.route('/', insurancePages)
 pages.route('/', estatePages)
 pages.route('/', campaignPages)
+pages.route('/', activityPages)
 pages.route('/', promoterPages)

@@ -12,14 +12,16 @@ export interface Prize {
   readonly sort: number
 }
 
+/** Somebody who has won lately. */
+export interface Winner {
+  readonly showName: string
+  readonly prizeName: string
+  readonly winningTime: string
+}
+
 export interface Lottery {
   readonly prizes?: readonly Prize[]
-  /** The latest winners. */
-  readonly lastRecords?: readonly {
-    readonly showName: string
-    readonly prizeName: string
-    readonly winningTime: string
-  }[]
+  readonly lastRecords?: readonly Winner[]
   /** The draws left today. */
   readonly availableNumber?: number
 }
@@ -42,7 +44,41 @@ export interface FreeContent {
   readonly savingsE2?: number
 }
 
+/** Somebody who has registered through the user's link. */
+export interface Invitee {
+  readonly inviteeUid: number | string
+  readonly avatar?: string
+  readonly nickname?: string
+  readonly mobile?: string
+  /** When they registered. */
+  readonly inviteeTime?: number
+  readonly isBoughtCourse?: boolean
+}
+
+/** A prize for inviting friends. */
+export interface RechargeCard {
+  readonly name?: string
+  readonly cardSecret: string
+}
+
+/** An adviser's year. */
+export interface AnnualFigures {
+  readonly regTime?: number | string
+  readonly certifiedTime?: number | string
+  /** How often the adviser has shared something. */
+  readonly talShareCnt?: number
+  readonly addProducts?: number
+  readonly loginDays?: number
+  /** How often those shares were viewed. */
+  readonly talViewCnt?: number
+}
+
 export interface WelfareAnswers {
+  'user/invitee_records': { inviteeList?: readonly Invitee[] }
+  'user/invite_rule': { RuleList?: readonly string[] }
+  'act/prize_list_for_lcs_auth': { list?: readonly RechargeCard[] }
+  'act/annual_report': { annualReport?: AnnualFigures }
+  'act/lucky_draw': Pick<Prize, 'prizeId'>
   'act/lucky_draw_page': Lottery
   'act/user_winning_records': { userRecords?: readonly Winning[] }
   'recommend/time_limit_free': FreeContent & { quotas?: readonly Question[] }
