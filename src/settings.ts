@@ -75,6 +75,38 @@ const built = {
   insuranceDisclosureUrl: process.env.EXPO_PUBLIC_INSURANCE_DISCLOSURE_URL || 'https://disclosure.insurance.example',
   servicePhone: process.env.EXPO_PUBLIC_SERVICE_PHONE || '4000000000',
 
+  /** The campaign pages that shared invitations lead to: from the invite screen, the campaign and the guide. */
+  invitePageId: process.env.EXPO_PUBLIC_INVITE_PAGE_ID || 'invite',
+  inviteSharePageId: process.env.EXPO_PUBLIC_INVITE_SHARE_PAGE_ID || 'invite-share',
+  guideSharePageId: process.env.EXPO_PUBLIC_GUIDE_SHARE_PAGE_ID || 'guide-share',
+  /** The picture behind the top of the invitation campaign's page, 1125 × 1980. */
+  inviteHeadImageUrl:
+    process.env.EXPO_PUBLIC_INVITE_HEAD_IMAGE_URL || `${previewOrigin}/pictures/campaignHead/58/邀请有礼.svg`,
+  /** The campaign pages of the October invitation, the tasks and an adviser's yearly report. */
+  inviteOctoberPageId: process.env.EXPO_PUBLIC_INVITE_OCTOBER_PAGE_ID || 'invite-october',
+  taskPageId: process.env.EXPO_PUBLIC_TASK_PAGE_ID || 'tasks',
+  adviserReportPageId: process.env.EXPO_PUBLIC_ADVISER_REPORT_PAGE_ID || 'adviser-report',
+  /** The morning paper's red packets: the campaign page, the shared page, its thumbnail, and the WeChat account. */
+  redPacketPageId: process.env.EXPO_PUBLIC_RED_PACKET_PAGE_ID || 'red-packet',
+  redPacketSharePageId: process.env.EXPO_PUBLIC_RED_PACKET_SHARE_PAGE_ID || 'red-packet-share',
+  redPacketShareImageUrl:
+    process.env.EXPO_PUBLIC_RED_PACKET_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/46.svg`,
+  redPacketAccountId: process.env.EXPO_PUBLIC_RED_PACKET_ACCOUNT_ID || 'kezingservice',
+  /** The anniversary: its campaign page and share thumbnail. */
+  anniversaryPageId: process.env.EXPO_PUBLIC_ANNIVERSARY_PAGE_ID || 'anniversary',
+  anniversaryShareImageUrl:
+    process.env.EXPO_PUBLIC_ANNIVERSARY_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/30.svg`,
+  /** Recruiting: its campaign page, share thumbnail and contact number. */
+  recruitingPageId: process.env.EXPO_PUBLIC_RECRUITING_PAGE_ID || 'recruiting',
+  recruitingShareImageUrl:
+    process.env.EXPO_PUBLIC_RECRUITING_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/35.svg`,
+  recruitingPhone: process.env.EXPO_PUBLIC_RECRUITING_PHONE || '13800010000',
+  /** The live course: its campaign page, share thumbnail, and its address at the streaming host. */
+  liveCoursePageId: process.env.EXPO_PUBLIC_LIVE_COURSE_PAGE_ID || 'live',
+  liveCourseShareImageUrl:
+    process.env.EXPO_PUBLIC_LIVE_COURSE_SHARE_IMAGE_URL || `${previewOrigin}/pictures/square/72.svg`,
+  liveCourseUrl: process.env.EXPO_PUBLIC_LIVE_COURSE_URL || `${previewOrigin}/pages/live`,
+
   /** The API host of a developer environment, with `{name}` where the environment's name goes. */
   testEnvHost: process.env.EXPO_PUBLIC_TEST_ENV_HOST || `${previewOrigin}/env/test/{name}`,
   devEnvHost: process.env.EXPO_PUBLIC_DEV_ENV_HOST || `${previewOrigin}/env/dev/{name}`,

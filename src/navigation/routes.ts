@@ -332,23 +332,23 @@ export interface Routes {
   Exchange: undefined
 
   // activity
-  Invite: unknown
-  MyPrize: unknown
+  Invite: undefined
+  MyPrize: undefined
   InviteActivity: { actUrl?: string }
-  InviteRecord: unknown
-  InviteRule: unknown
-  Lottery: unknown
-  Rule: unknown
-  LimitFree: unknown
-  LimitDiscount: unknown
+  InviteRecord: undefined
+  InviteRule: undefined
+  Lottery: undefined
+  Rule: undefined
+  LimitFree: undefined
+  LimitDiscount: undefined
   LcsActivityScreen: { source?: string }
-  LcsAnnualReport: unknown
-  JoinUs: unknown
-  ActLive: unknown
+  LcsAnnualReport: undefined
+  JoinUs: undefined
+  ActLive: undefined
   Instructions: { actUrl: string }
-  FeedingLumo: unknown
-  InviteOctober: unknown
-  AnnualReport: unknown
+  FeedingLumo: undefined
+  InviteOctober: undefined
+  AnnualReport: undefined
 }
 
 export type RouteName = keyof Routes
@@ -707,23 +707,26 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Exchange: { load: () => import('@/screens/my/Exchange'), header: '兑换课程' },
 
   // activity
-  Invite: { load: comingSoon, header: false },
-  MyPrize: { load: comingSoon, header: false },
-  InviteActivity: { load: comingSoon, header: false },
-  InviteRecord: { load: comingSoon },
-  InviteRule: { load: comingSoon, header: '邀请规则说明', largeTitle: true },
-  Lottery: { load: comingSoon },
-  Rule: { load: comingSoon },
-  LimitFree: { load: comingSoon },
-  LimitDiscount: { load: comingSoon },
-  LcsActivityScreen: { load: comingSoon },
-  LcsAnnualReport: { load: comingSoon, header: false },
-  JoinUs: { load: comingSoon },
-  ActLive: { load: comingSoon },
-  Instructions: { load: comingSoon, header: '玩转Varnolo' },
-  FeedingLumo: { load: comingSoon, header: false },
-  InviteOctober: { load: comingSoon, header: false },
-  AnnualReport: { load: comingSoon },
+  Invite: { load: () => import('@/screens/activity/invite/Invite'), header: false },
+  MyPrize: { load: () => import('@/screens/activity/invite/MyPrize'), header: '我的奖品' },
+  InviteActivity: { load: () => import('@/screens/activity/campaigns/InviteActivity'), header: false },
+  InviteRecord: { load: () => import('@/screens/activity/invite/InviteRecord'), header: '历史邀请记录' },
+  InviteRule: { load: () => import('@/screens/activity/invite/InviteRule'), header: '邀请规则说明', largeTitle: true },
+  Lottery: { load: () => import('@/screens/activity/lottery/Lottery'), header: '每日抽奖' },
+  Rule: { load: () => import('@/screens/activity/lottery/Rule'), header: '规则' },
+  LimitFree: { load: () => import('@/screens/activity/benefits/FreeArea'), header: false },
+  LimitDiscount: { load: () => import('@/screens/activity/benefits/CourseDiscount'), header: false },
+  LcsActivityScreen: {
+    load: () => import('@/screens/activity/campaigns/LcsActivityScreen'),
+    header: '分享「早报」领红包',
+  },
+  LcsAnnualReport: { load: () => import('@/screens/activity/campaigns/LcsAnnualReport'), header: false },
+  JoinUs: { load: () => import('@/screens/activity/campaigns/JoinUs'), header: '招募Varnolo城市合伙人' },
+  ActLive: { load: () => import('@/screens/activity/campaigns/ActLive'), header: 'Varnolo行业大咖直播间' },
+  Instructions: { load: () => import('@/screens/activity/campaigns/Instructions'), header: '玩转Varnolo' },
+  FeedingLumo: { load: () => import('@/screens/activity/campaigns/FeedingLumo'), header: false },
+  InviteOctober: { load: () => import('@/screens/activity/campaigns/InviteOctober'), header: false },
+  AnnualReport: { load: () => import('@/screens/activity/campaigns/AnnualReport'), header: '周年活动' },
 }
 
 export const isBuilt = (name: RouteName) => screens[name].load !== comingSoon
