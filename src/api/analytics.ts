@@ -36,7 +36,7 @@ export type EventId = (typeof EEventId)[keyof typeof EEventId]
 
 const eventIds: readonly string[] = Object.values(EEventId)
 
-/** The attribute under which the label of a press goes. */
+/** The event attribute that holds the label of a press. */
 export const Click = 'Click'
 
 export function stats(eventId: EventId, attributes: Record<string, string>) {

@@ -33,7 +33,7 @@ import type { WelfareAnswers } from './answers/welfare'
 import type { BrioPath, MainPath } from './endpoints'
 
 /**
- * What each endpoint answers, by its path and as far as the app reads it: the `data` part in the main family, the
+ * The response type of each endpoint, by path and as far as the app reads it: the `data` part in the main family, the
  * members beside `code` in the brio family. Each domain lists its own under `answers/`.
  */
 // prettier-ignore

@@ -1,4 +1,4 @@
-// Neither request is noticed by the user. Each gives null without an answer, and nothing when it is refused.
+// Both requests are silent. Each returns null when there is no response, and undefined when the server refuses.
 import type { BannerType } from './answers/home'
 import { callApiBase, mainApi } from './client'
 

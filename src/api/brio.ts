@@ -4,10 +4,10 @@ import type { BrioEndpoint } from './endpoints'
 import { alertSessionEnded, askToSignIn, toastFailure, whileLoading } from './feedback'
 import { post, SESSION_ENDED, SIGN_IN_NEEDED } from './http'
 
-/** The payload's members stand beside the code, which is a text: "0" for success. */
+/** The payload's fields are at the same level as `code`, which is a string: "0" for success. */
 export type BrioBody<Payload = object> = Payload & { code: string; msg?: string }
 
-/** Not a success, and not the client's to report: the caller tells it from "0". */
+/** A failure code that shows no toast: the caller checks for it and handles it. */
 const LEFT_TO_THE_CALLER = '103001'
 
 const HAS_ENDED = String(SESSION_ENDED)

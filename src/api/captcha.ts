@@ -1,7 +1,7 @@
 import { callApiBase, mainApi } from './client'
 import { toastFailure } from './feedback'
 
-/** The address of a new picture of four digits; null after a toast. */
+/** The URL of a new four-digit captcha image. After a failure, shows a toast and returns null. */
 export async function getCaptchaImg() {
   const { data: body } = await callApiBase(mainApi.user.digital_captcha)
   if (body?.code === 0 && body.data?.img) return body.data.img

@@ -19,7 +19,7 @@ const families = [
 const signInAgain = [Actions.user.clear(), Actions.app.skey('new-key'), Actions.user.set({ uid: 'new-user' })]
 
 describe.each(families)('$path', ({ path, endpoint }) => {
-  test('a request tells who asks, and from which phone', async () => {
+  test('a request carries the session and device headers', async () => {
     await startStore({ as: 'adviser' })
     phone.answers['Device.getUserAgent'] = 'System荣耀/1'
     await setExtraHeaders()
@@ -48,7 +48,7 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     ])
   })
 
-  test('a new session key is taken over, and an answer without one keeps it', async () => {
+  test('a new session key is stored, and a response without one keeps the old key', async () => {
     const { state } = await startStore({ as: 'adviser' })
     script(path, { headers: { 'x-tesk-sid': 'fresh' } })
     await execApi(endpoint)
@@ -71,7 +71,7 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(Loading.size).toBe(0)
   })
 
-  test('an ended session signs out whatever the flags, says so once, and leads to the tabs', async () => {
+  test('an expired session signs out whatever the flags, shows one toast, and returns to the tabs', async () => {
     const { state } = await renderInApp(null, { as: 'adviser' })
     const reset = jest.spyOn(NavigationService, 'reset')
     refuse(path, 1000005, '账号已在别处登录')
@@ -127,11 +127,11 @@ describe.each(families)('$path', ({ path, endpoint }) => {
 })
 
 test.each([
-  ['the main family shows the server’s words', 0, { code: 7, message: '余额不足' }, ['余额不足']],
-  ['a list in place of the data part is a failure', 0, { code: 0, data: [1] }, [NETWORK]],
-  ['a success without a data part gives nothing', 0, { code: 0 }, []],
+  ['the main family shows the server’s message', 0, { code: 7, message: '余额不足' }, ['余额不足']],
+  ['an array in place of the data part is a failure', 0, { code: 0, data: [1] }, [NETWORK]],
+  ['a success without a data part returns nothing', 0, { code: 0 }, []],
   ['"sign-in needed" is no toast in the main family', 0, { code: 1000002, message: '请登录' }, []],
-  ['brio never shows the server’s words', 1, { code: '7', msg: '余额不足' }, [NETWORK]],
+  ['brio never shows the server’s message', 1, { code: '7', msg: '余额不足' }, [NETWORK]],
   ['brio leaves 103001 to the caller', 1, { code: '103001' }, []],
   ['the number 0 is no success for brio', 1, { code: 0 }, [NETWORK]],
 ] as const)('%s', async (_, family, body, shown) => {
@@ -169,7 +169,7 @@ test('a request that is never answered gives up after 20 seconds', async () => {
   expect(await result).toMatchObject({ ok: false })
 })
 
-test('the server’s clock holds through answers that do not tell it', async () => {
+test('the server time is kept when a response does not include it', async () => {
   await startStore()
   const anHourAhead = Date.now() + 3_600_000
   script('user/my', { body: { code: 0, time: anHourAhead / 1000 } })

@@ -33,7 +33,7 @@ export type MainEndpoint<Data = unknown> = (
 
 export type Endpoint = MainEndpoint | BrioEndpoint
 
-/** A flag that is named without a value counts as off; only one that is not named keeps its default. */
+/** A flag passed as `undefined` counts as off; only an omitted flag keeps its default. */
 export interface CallFlags {
   showLoading?: boolean
   showToast?: boolean
@@ -41,7 +41,7 @@ export interface CallFlags {
   showLogin?: boolean
 }
 
-/** The flags of a request that the user is not to notice. */
+/** The flags of a background request: no loading overlay and no toast. */
 export const unseen = { showLoading: false, showToast: false } as const
 
 export interface Call extends CallFlags {
@@ -119,13 +119,13 @@ async function send(endpoint: Endpoint, call: Call): Promise<HttpResult<{ code: 
   return typeof endpoint === 'function' ? callMainApi(endpoint, call) : callBrioApiBase(endpoint, call)
 }
 
-/** The whole result. Shows nothing unless a flag asks for it. None of the call forms ever fails. */
+/** The whole result. Shows nothing unless a flag asks for it. None of the call forms ever throws. */
 export const callApiBase = <E extends Endpoint>(endpoint: E, call: Call = {}) =>
   send(endpoint, call) as Promise<HttpResult<BodyOf<E>>>
 
 const withFeedback = (call?: Call): Call => ({ showLoading: true, showToast: true, ...call })
 
-/** The whole result of a success, else null. `showLoading` may stand in place of `params` or `options`. */
+/** The whole result of a success, else null. `showLoading` may be passed in place of `params` or `options`. */
 export async function callApi<Data>(
   endpoint: MainEndpoint<Data>,
   params: object | boolean = {},
@@ -142,7 +142,7 @@ export async function callApi<Data>(
   return result.ok && result.data.code === 0 ? result : null
 }
 
-/** What a success brings (the data part; in the brio family the whole body), else null. */
+/** The data of a success (the data part; in the brio family the whole body), else null. */
 export async function execApi<E extends Endpoint>(endpoint: E, call?: Call) {
   const { data } = await send(endpoint, withFeedback(call))
   if (typeof endpoint !== 'function') return (data?.code === '0' ? data : null) as PayloadOf<E> | null

@@ -5,12 +5,12 @@ import { within } from '@/platform/timing'
 /** Sent with every request of both families; empty until start-up has filled them. */
 export const extraHeaders = { 'X-tesk-mac': '', 'X-tesk-imei': '', 'X-tesk-idfa': '', 'User-Agent': '' }
 
-/** Start-up waits for these, so what the phone will not tell stays empty. */
+/** Start-up waits for these headers, so a value that the phone fails to provide stays empty. */
 const ask = async (question: () => Promise<string>) => (await within(2000, question()).catch(() => '')) ?? ''
 
 export async function setExtraHeaders() {
   extraHeaders['X-tesk-mac'] = await ask(getMacAddress)
-  // It names the model, which may be Chinese. A header with more than ASCII in it fails its whole request.
+  // Contains the model name, which may be Chinese. A non-ASCII header value makes the whole request fail.
   const userAgent = (await ask(getUserAgent)).replace(/[^ -~]+/g, '')
   if (os === 'android') extraHeaders['X-tesk-imei'] = await ask(AppCommon.getIMEI)
   else extraHeaders['X-tesk-idfa'] = await ask(getIDFA)

@@ -17,13 +17,13 @@ export async function whileLoading<Result>(showLoading: boolean | undefined, req
   }
 }
 
-/** The server's own words, where it sent any. */
+/** The server's error message, if it sent one. */
 export const toastFailure = (message?: unknown) => void Toast.show({ message: textOf(message) || NETWORK_ERROR })
 
 let sessionAlert: ReturnType<typeof Dialog.show> | undefined
 
 export function alertSessionEnded(message: unknown) {
-  // Every request that is under way gets this answer; the user needs to hear it once.
+  // Every pending request gets this response, but the toast should show only once.
   Dialog.hide(sessionAlert)
   sessionAlert = Dialog.show({
     title: '提示',

@@ -11,7 +11,7 @@ const uri = 'data:image/png;base64,AAAA'
 const picturesOf = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ fileId: `img_${index}`, fileName: `${index}.png`, uri }))
 
-test('pictures go up five at a time, then the cover, and each tag gets its own link', async () => {
+test('pictures are uploaded five at a time, then the cover, and each tag gets its own link', async () => {
   await startStore({ as: 'adviser' })
   const pictures = picturesOf(11)
   const html = pictures.map(({ fileId }) => `<img id="${fileId}" src="${uri}">`).join('')
@@ -22,7 +22,7 @@ test('pictures go up five at a time, then the cover, and each tag gets its own l
   expect(posted?.cover).toMatch(/^http.*cover\.png$/)
 })
 
-test('a batch that comes back short stops the posting', async () => {
+test('posting stops when a batch returns fewer links than pictures', async () => {
   const { toasts } = await startStore({ as: 'adviser' })
   answer('cloud/upload', { links: ['a', 'b', 'c', 'd'] })
   expect(await processMasterAddApiParams('', picturesOf(6))).toBeNull()

@@ -1,4 +1,4 @@
-// The pictures of an article that is being written: they stand in its HTML as `data:` addresses until it is posted.
+// The pictures of an article that is being written. Its HTML holds them as `data:` URLs until it is posted.
 import { Toast } from '@/overlays/Toast'
 import { scaleImage, type ImageFormat } from '@/platform/images'
 import type { ArticleCategory } from './answers/article'
@@ -26,7 +26,7 @@ const MAX_WIDTH = 750
 
 export const generateImgFileName = (prefix: string, extension: string) => `${prefix}_${Date.now()}${extension}`
 
-/** The address's extension with its point; empty when it has none. */
+/** The file extension of the URL, including the dot; empty when it has none. */
 export const getImgFileType = (uri?: string | null) => (uri ? (/\.\w+(?=\?|$)/.exec(uri)?.[0] ?? '') : null)
 
 export const getImgTagCount = (html: string) => html.match(/<img\s/gi)?.length ?? 0
@@ -53,7 +53,7 @@ export function replaceHtmlImgWithOssImgUrl(html: string, links: readonly { file
   })
 }
 
-/** Scales a picture that is wider than the design's screen down to that. */
+/** Scales a picture down to the design's screen width, if it is wider. */
 export async function resizeImg(
   uri: string,
   { width, height, size }: { width: number; height: number; size?: number },
@@ -79,7 +79,7 @@ async function uploadPictures(pictures: readonly EditorPicture[]) {
   return uploaded
 }
 
-/** Uploads an article's pictures and cover, and gives what is to be posted; null when an upload fails. */
+/** Uploads an article's pictures and cover, and returns what is to be posted; null when an upload fails. */
 export async function processMasterAddApiParams(
   html: string,
   pictures: readonly EditorPicture[],

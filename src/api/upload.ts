@@ -5,7 +5,7 @@ import { toastFailure } from './feedback'
 export const EResourceType = { privateImage: 'privateImage', userImage: 'userImage', video: 'video' } as const
 export type ResourceType = keyof typeof EResourceType
 
-/** Sends local files, and gives their links (for `video`, their video ids) in the same order; null when that fails. */
+/** Uploads local files; returns their links (for `video`, their video ids) in the same order; null when that fails. */
 export async function upload(resourceType: ResourceType, files: readonly LocalFile[], call: Call = {}) {
   if (!Object.hasOwn(EResourceType, resourceType)) throw new Error('resourceType not in EResourceType.values')
   if (files.length === 0) throw new Error('uris cannot be empty')

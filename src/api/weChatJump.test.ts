@@ -15,7 +15,7 @@ test.each([
   expect(toasts()).toEqual(shown)
 })
 
-test('the service’s id is copied, and the link opens WeChat where the SDK fails to', async () => {
+test('the service’s id is copied, and WeChat is opened by link when the SDK fails', async () => {
   await renderInApp()
   phone.answers['WeChatAPI.jumpToWx'] = new Error()
   await act(() => CopyGoWx())
@@ -25,7 +25,7 @@ test('the service’s id is copied, and the link opens WeChat where the SDK fail
   expect(callsOf('Linking.openURL')).toEqual([['weixin://']])
 })
 
-test('without WeChat there is nothing to copy', async () => {
+test('nothing is copied when WeChat is not installed', async () => {
   await renderInApp()
   phone.answers['WeChatAPI.isWXAppInstalled'] = false
   await act(() => CopyGoWx())

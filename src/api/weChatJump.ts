@@ -13,7 +13,7 @@ export async function jumpToWx() {
   try {
     if (WeChatAPI.jumpToWx) return await WeChatAPI.jumpToWx()
   } catch {
-    // The link may still get there.
+    // Opening WeChat by its link may still work.
   }
   linkToWx()
 }
@@ -26,13 +26,13 @@ function refuse(message: string) {
 /** Whether WeChat is installed; where it is not, the user is told. */
 export const checkWx = async () => (await isWeChatInstalled()) || refuse('请安装微信App')
 
-/** Gives false when WeChat is not installed. */
+/** Returns false when WeChat is not installed. */
 export async function checkThenJumpWx() {
   if (!(await checkWx())) return false
   jumpToWx()
 }
 
-/** Gives whether the mini program opened. */
+/** Returns whether the mini program opened. */
 export async function openMiniProgram(miniAccountOriginId: string, path: string) {
   if (!Object.values(EMiniAccountOriginId).includes(miniAccountOriginId)) {
     throw new Error('miniAccountOriginId not in EMiniAccountOriginId.values')

@@ -28,7 +28,7 @@ type AnyScreen = ScreenOptions & { load: () => Promise<{ default: unknown }> }
 const registered = Object.entries<AnyScreen>({ ...screens, ...previewScreens }).map(([name, { load, ...options }]) => ({
   name,
   inside: options.inside ?? 'AppStack',
-  // A screen that has turned with the phone says so in its parameters, and cannot be swiped away meanwhile.
+  // A screen in landscape says so in its parameters. The back swipe is disabled meanwhile.
   options: ({ route: { params } }: { route: { params?: object } }) => {
     const isLandscape = params && 'isLandscape' in params && params.isLandscape === true
     return options.gestures === false || isLandscape ? { gestureEnabled: false } : {}
@@ -124,7 +124,7 @@ function DrawerContent() {
 export function Navigator() {
   const [hasRestarted, setRestarted] = useState(false)
 
-  // A new navigator starts on `Splash`, which start-up leaves only once.
+  // A new navigator starts on `Splash`, and start-up will not run again to leave it.
   const returnToTabs = () => void NavigationService.onMainReady().then(() => NavigationService.reset('Main'))
 
   return (
@@ -144,7 +144,7 @@ export function Navigator() {
 }
 
 function Container({ onReady }: { onReady?(): void }) {
-  // The first tab's file comes while start-up waits for the server.
+  // Preload the first tab's code while start-up waits for the server.
   useEffect(() => void quietly(componentOf('Home').preload), [])
 
   return (

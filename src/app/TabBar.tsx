@@ -22,7 +22,7 @@ export const tabs = {
   Product: { label: '产品', focused: 'tab_product', idle: 'tab_productA', size: { width: '37px', height: '41px' } },
 } as const
 
-/** What analytics calls the tabs whose presses it counts. */
+/** The analytics names of the tabs whose presses are tracked. */
 const statsLabels = { Home: 'A端首页', KezCollege: '商学院', Client: undefined, Product: '产品' }
 
 const rocket = {
@@ -42,7 +42,7 @@ export function AuditTabBar(props: BottomTabBarProps) {
   )
 }
 
-/** Stands in after an exception in the tab bar: the tabs that need no role, as text. Each press retries the real bar. */
+/** Fallback for a crashed tab bar: the tabs that need no role, as text. Each press retries the real bar. */
 function PlainTabBar({ navigation, onPress }: BottomTabBarProps & { onPress(): void }) {
   const names: (keyof typeof tabs)[] = isAndroidAudit() ? ['Home', 'KezCollege'] : ['Home', 'KezCollege', 'Product']
   return (
@@ -89,7 +89,7 @@ function MainTabBar({ state, navigation }: BottomTabBarProps) {
         const { label, focused, idle, size } = showRocket && isFocused && name === 'Home' ? rocket : tabs[name]
 
         function press() {
-          // A tab's screen hears this, and scrolls to its top when it is focused already.
+          // The tab's screen listens to this event, and scrolls to the top if it is already focused.
           const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
           if (!isFocused && !event.defaultPrevented) navigation.navigate(name, route.params)
           const statsLabel = statsLabels[name]

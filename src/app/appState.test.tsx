@@ -27,7 +27,7 @@ test.each([
   ['two hours away return to the tabs', [inactive, wait(1), background, wait(119), foreground], 'Home'],
   ['a shorter absence changes nothing', [background, wait(119), foreground], 'Home AddOpinion'],
   [
-    'a return in between starts the count anew',
+    'returning in between restarts the two hours',
     [background, foreground, wait(121), link, background, foreground],
     'Home AddOpinion Help',
   ],

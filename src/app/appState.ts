@@ -27,7 +27,7 @@ export function resetAfterLongAbsence() {
   if (!isStartingUp && !hasUnsavedWork()) NavigationService.reset('Main')
 }
 
-/** What happens when the app leaves the foreground and comes back. */
+/** Handles the app going to the background and returning to the foreground. */
 export function watchAppState() {
   let last: { state: string; time: number } | undefined
 

@@ -9,7 +9,7 @@ import { getScreenBeforeLastChange, isDrawerOpen } from './navigationChanges'
 
 const EXIT_WINDOW = 2000
 
-/** Android keeps the script running after the exit, and a sound with it. */
+/** Android keeps the script running after the app exits, so a sound would keep playing. */
 async function silencePlayers() {
   const { AliyunPlayer } = await import('@/platform/player/AliyunPlayer')
   const { emitVodState, EVodSceneType, EVodState } = await import('@/platform/player/bus')
@@ -19,7 +19,7 @@ async function silencePlayers() {
   await AliyunPlayer.release()
 }
 
-/** The back key where no overlay or screen has taken it: one step back, and on the home tab a second press to leave. */
+/** Handles a back press that no overlay or screen took: goes back, or on the home tab exits at the second press. */
 export function watchBackKey() {
   let lastTime = -Infinity
 

@@ -13,6 +13,6 @@ AppRegistry.registerComponent(appConfig.name, () => Root)
 // The projects that `expo prebuild` generates, and the browser, ask for the component "main".
 registerRootComponent(Root)
 
-/** Never called. To be named here puts what every start shows into the web build's first download. */
+/** Never called. Referencing these modules here puts the start-up screens into the web build's first download. */
 // eslint-disable-next-line @typescript-eslint/no-require-imports
 export const firstDownload = () => [require('@/screens/start/Splash'), require('@/screens/home/HomeA')]

@@ -11,7 +11,7 @@ import { handleShowBanner, watchForHomeBanner } from './homeBanner'
 const NOON = new Date(2026, 0, 5, 12).getTime() / 1000
 const HOUR = 3600
 
-/** Makes an attempt, closes the banner if one shows, and gives whether one did. */
+/** Tries to show the banner, closes it if it appears, and returns whether it did. */
 async function attempt(banner: object, time = NOON, button = '关闭') {
   const bannerShow = [{ appBannerId: 1, imageUrl: 'https://example.com/a.png', ...banner }]
   script('recommend/home_banner_show', { body: { code: 0, time, data: { bannerShow } } })
@@ -22,10 +22,16 @@ async function attempt(banner: object, time = NOON, button = '关闭') {
 }
 
 test.each([
-  ['once means never again', { ruleType: 'ONCE' }, {}, 1000, false],
-  ['daily means not again today', { ruleType: 'DAILY_SHOW' }, {}, 11, false],
-  ['daily means again after midnight', { ruleType: 'DAILY_SHOW' }, {}, 13, true],
-  ['the rule that counts is the one it was seen under', { ruleType: 'ONCE' }, { ruleType: 'DAILY_SHOW' }, 48, false],
+  ['a one-time banner does not show again', { ruleType: 'ONCE' }, {}, 1000, false],
+  ['a daily banner does not show again on the same day', { ruleType: 'DAILY_SHOW' }, {}, 11, false],
+  ['a daily banner shows again after midnight', { ruleType: 'DAILY_SHOW' }, {}, 13, true],
+  [
+    'the rule stored when the banner was seen applies, not its current rule',
+    { ruleType: 'ONCE' },
+    { ruleType: 'DAILY_SHOW' },
+    48,
+    false,
+  ],
   ['the id 0 shows once whatever its rule', { appBannerId: 0 }, {}, 48, false],
   ['without a rule it shows every time', {}, {}, 0, true],
 ])('%s', async (_, banner, change, hoursLater, showsAgain) => {
@@ -34,7 +40,7 @@ test.each([
   expect(await attempt({ ...banner, ...change }, NOON + hoursLater * HOUR)).toBe(showsAgain)
 })
 
-test('what was seen while signed out shows again to who signs in', async () => {
+test('a banner seen while signed out shows again after signing in', async () => {
   const { dispatch } = await renderInApp()
   await attempt({ ruleType: 'ONCE' })
   await dispatch(Actions.user.set({ user: { uid: '7' } }))
@@ -55,8 +61,8 @@ test('a tap closes it and follows its link, without reporting a push', async () 
 })
 
 test.each([
-  ['it is tried once a run', () => new Promise<true>(() => {}), [1, 1, 1]],
-  ['after a push, the first chance is let pass', async () => true as const, [0, 1, 1]],
+  ['the banner is requested once per launch', () => new Promise<true>(() => {}), [1, 1, 1]],
+  ['after a push, the first attempt is skipped', async () => true as const, [0, 1, 1]],
 ])('%s', async (_, onPushReady, attempts) => {
   await startStore()
   jest.useFakeTimers()

@@ -1,4 +1,4 @@
-// Once a run, shortly after the home tab shows, an advertisement may pop up over it.
+// Once per launch, shortly after the home tab shows, an advertisement may pop up over it.
 import { EEventId, stats } from '@/api/analytics'
 import type { PopUpBanner } from '@/api/answers/app'
 import { callApi, mainApi } from '@/api/client'
@@ -23,12 +23,12 @@ export async function fetchBanner() {
 
 export const getLocalBanner = () => getStore()?.getState().global.bulletBannerShow ?? {}
 
-/** Under which the banners that were seen are kept: the user, or else the phone. */
+/** The key under which seen banners are stored: the user's id, or else the device's. */
 export const getUniqueId = async () => getUid() || (os === 'ios' ? deviceId : AppCommon.getAndroidId())
 
 const dayOf = (seconds: number) => new Date(seconds * 1000).toDateString()
 
-/** The rule that counts is the one that the banner had when it was seen. */
+/** Applies the rule that the banner had when it was seen, not its current one. */
 function isUsedUp({ noShowAgain, ruleType, isShowed, time = 0 }: BannerRecord = {}, now: number) {
   if (noShowAgain) return true
   if (ruleType === 'ONCE') return isShowed === true

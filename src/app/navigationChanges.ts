@@ -25,7 +25,7 @@ let drawerOpen = false
 export const getScreenBeforeLastChange = () => screenBeforeLastChange
 export const isDrawerOpen = () => drawerOpen
 
-/** Keeps the record of the current screen, reports page visits, and keeps a second tap off the next screen. */
+/** Records the current screen, reports page visits, and blocks a double tap from reaching the next screen. */
 export function onNavigationStateChange(state: NavigationState | undefined) {
   if (!state) return
   const before = active

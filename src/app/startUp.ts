@@ -75,12 +75,12 @@ function offerRetry() {
   showAlert('网络请求失败，请检查网络再重试', '重试').then(() => getStore()?.dispatch(Actions.app.startUp()))
 }
 
-/** Waits while the advertisement that an earlier launch stored is on the screen. Gives its link if it was tapped. */
+/** Waits while the advertisement that an earlier launch stored is on the screen. Returns its link if it was tapped. */
 function* runSplash(source: SplashAd | null | undefined, skips: Skips) {
   if (!isRecord(source) || isAudit()) return void (yield* clearSplash())
   const isOnScreen = yield* read((state) => Boolean(state.app.splash?.imageUrl))
   yield* fork(storeSplash, source)
-  // Without a picture the screen draws nothing, and so would never skip.
+  // Without a picture the screen renders nothing, and would never dispatch the skip.
   if (!isOnScreen || !source.imageUrl) return
   const { payload } = yield* take(skips)
   return payload?.type === 'goAct' ? payload.params : undefined

@@ -14,16 +14,16 @@ const to = (name: string, params?: object) => () => go.navigateByName(name, para
 const link = (url: string) => () => go.goTargetRouteByUrl(url)
 
 test.each([
-  ['a route that is open comes back to the top', [to('Help'), to('Setting'), to('Help')], 'Home Help'],
+  ['navigating to an open route brings it back to the top', [to('Help'), to('Setting'), to('Help')], 'Home Help'],
   ['a route opens right after a reset', [() => [go.reset(), go.navigate('Help')]], 'Home Help'],
-  ['a push opens it once more', [to('Help'), () => go.push('Help')], 'Home Help Help'],
-  ['a tab closes what lies over the tabs', [to('Help'), to('Product')], 'Product'],
+  ['a push opens a second copy of an open route', [to('Help'), () => go.push('Help')], 'Home Help Help'],
+  ['navigating to a tab closes the screens above the tabs', [to('Help'), to('Product')], 'Product'],
   ['a modal stack opens over everything', [to('Help'), to('Search')], 'Home Help Search'],
   ['a double press opens it once', [() => [go.navigate('Search'), go.navigate('Search')]], 'Home Search'],
-  ['a route beneath closes the modal stack', [to('Search'), to('Help')], 'Home Help'],
+  ['navigating to a route beneath a modal stack closes the stack', [to('Search'), to('Help')], 'Home Help'],
   ['a pop at a modal stack’s first screen closes it', [to('Search'), () => go.pop()], 'Home'],
   [
-    'a modal stack is dismissed whole',
+    'dismissing closes every screen of a modal stack',
     [to('SmsSignIn'), to('SignPrivacy'), () => go.dismiss('SmsSignInStack')],
     'Home',
   ],
@@ -32,7 +32,7 @@ test.each([
   ['nothing replaces or pops the tabs', [() => go.pop(), () => go.replace('Setting')], 'Home Setting'],
   ['a reset selects a tab and closes all else', [to('Help'), to('Search'), () => go.reset('Main/Client')], 'Client'],
   [
-    'no name from outside opens an inner route',
+    'an external link cannot open an inner route',
     [to('Token'), to('PostArticle'), () => go.resetByName('Token'), link('tesk://PostArticle?title=x')],
     'Home',
   ],
@@ -42,11 +42,7 @@ test.each([
     [to('SmsSignIn'), () => go.navigate('Token', { account: '13800138000' })],
     'Home SmsSignIn Token',
   ],
-  [
-    'names that are no routes change nothing',
-    [to('Nowhere'), to('constructor'), to('Splash'), link('tesk://x')],
-    'Home',
-  ],
+  ['unknown route names change nothing', [to('Nowhere'), to('constructor'), to('Splash'), link('tesk://x')], 'Home'],
 ])('%s', async (_, steps, open) => {
   expect(await start(tabs, ...steps)).toMatchObject({ open })
 })
@@ -78,7 +74,7 @@ test.each([
   expect(await start(link(url))).toEqual({ open, params })
 })
 
-test('the personal centre tells when it opens, and closes when a screen opens beneath it', async () => {
+test('the drawer notifies its listeners when it opens, and closes when a screen opens beneath it', async () => {
   const opened = jest.fn()
   const listener = addDrawerChangeSuccess(opened)
   await start(tabs, go.openDrawer, to('Setting'))

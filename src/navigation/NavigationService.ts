@@ -37,7 +37,7 @@ function dispatch(action: NavigationAction, target?: string) {
 const isKey = <Table extends object>(table: Table, key: string): key is string & keyof Table =>
   Object.hasOwn(table, key)
 
-/** Where a name leads: a screen or the tabs, and the navigator that holds it. A modal stack's name leads to its first screen. */
+/** Resolves a name to a screen or the tabs, and its navigator. A modal stack's name resolves to its first screen. */
 function locate(name: string): { name: string; inside: NavigatorName } | undefined {
   if (name === 'Main' || Object.hasOwn(previewScreens, name)) return { name, inside: 'AppStack' }
   if (isKey(modalStacks, name)) return locate(modalStacks[name])
@@ -69,7 +69,7 @@ function passesSignInCheck(params?: Params) {
   return false
 }
 
-/** Sends an action to the stack that holds the route, which first comes to the top. */
+/** Brings the stack that holds the route to the top, and sends it the action. */
 function open(route: string, params: Params | undefined, action: (name: string, params?: Params) => NavigationAction) {
   runMove(() => {
     const place = locate(route)
@@ -93,7 +93,7 @@ type Entry = PartialState<NavigationState>['routes'][number]
 
 let lastKey = 0
 
-/** Closes all that is open, and fills `AppStack` with new screens. */
+/** Closes every screen, and fills `AppStack` with new ones. */
 function resetTo(...entries: Entry[]) {
   runMove(() => {
     const root = rootStack()
@@ -120,7 +120,7 @@ function reset(route: string, params?: Params) {
   else if (locate(route)?.inside === 'AppStack') resetTo({ name: route, params })
 }
 
-/** Leaves the tabs with the route on top of them, so that going back lands on the tabs. */
+/** Resets to the tabs with the route on top of them, so that going back lands on the tabs. */
 function goTargetRoute(route: string, params?: Params) {
   const place = locate(route)
   if (tabsFor(route)) return reset(route, params)
@@ -132,12 +132,12 @@ function goTargetRoute(route: string, params?: Params) {
   })
 }
 
-/** Start-up ends with a link, and must end even when that leads nowhere. */
+/** Start-up must leave the splash screen even when its link is invalid. */
 function leaveSplash() {
   if (navigator?.getCurrentRoute()?.name === 'Splash') reset('Main')
 }
 
-/** Moves the user, by route name, from anywhere. A name that is no route changes nothing. */
+/** Navigates by route name from anywhere in the app. An unknown name changes nothing. */
 export const NavigationService = {
   setTopLevelNavigator(container: typeof navigator) {
     navigator = container
@@ -152,7 +152,7 @@ export const NavigationService = {
     if (!target || isInner(target)) return
     runMove(() => {
       if (!isFormOpen(target)) return open(target, params, bringToTop)
-      // Merged into the open form, another id would have the typed text saved over another record.
+      // Merging another id into the open form would save the typed text over another record.
       open(target, undefined, bringToTop)
       open(target, params, StackActions.replace)
     })
@@ -173,7 +173,7 @@ export const NavigationService = {
   back(key?: string) {
     if (!navigator?.isReady() || !navigator.canGoBack()) return
     if (key && !hasRoute(navigator.getRootState(), key)) return
-    // Only a stack that is named takes out a screen that is not its top one.
+    // A stack removes a screen below its top one only when the action targets that stack.
     const stack = rootStack()?.routes.find(
       ({ state }) => key && state?.routes.slice(1).some((route) => route.key === key),
     )
@@ -229,7 +229,7 @@ export const NavigationService = {
   /** Asks the sign-in manager, which is loaded only now, for a sign-in. */
   toSignIn,
 
-  /** Start-up has placed the first real screen. */
+  /** Start-up has opened the first screen after the splash. */
   onMainReady: () => mainReady.promise,
   emitMainReady: () => mainReady.emit(),
 

@@ -5,7 +5,7 @@ export const BACKGROUND_MINUTES = 10
 
 const backgroundTimeouts = createListeners<[limit: number]>()
 
-/** The listener hears when the app comes back after a long stay in the background. */
+/** The listener is called when the app returns after a long time in the background. */
 export const addBackgroundTimeoutListener = backgroundTimeouts.add
 
 export function emitBackgroundTimeout(minutes: number, limit = BACKGROUND_MINUTES) {

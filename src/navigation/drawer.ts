@@ -4,6 +4,6 @@ export const EDrawerType = { opened: 'Navigation/DRAWER_OPENED' } as const
 
 const openings = createListeners<[change: { action?: string }]>()
 
-/** The listener hears each time the personal centre opens. */
+/** The listener is called each time the personal centre opens. */
 export const addDrawerChangeSuccess = openings.add
 export const emitDrawerChange = (action?: string) => openings.emit({ action })

@@ -1,4 +1,4 @@
-// The app asks for no interest tags at present. These are the places where it would.
+// The app does not ask for interest tags at present. These are the hooks where it would.
 import { getStore } from '@/store/store'
 import { NavigationService } from './NavigationService'
 
@@ -6,5 +6,5 @@ export const getInterestTags = () => getStore()?.getState().global.showInterestD
 
 export function setInterestTags(_isSelectTap?: boolean) {}
 
-/** The back action of the screens after which the question would come. */
+/** The back action of the screens after which the app would ask for interest tags. */
 export const needShowDialog = () => NavigationService.pop()

@@ -7,11 +7,11 @@ export const isAppLink = (link: unknown): link is string => typeof link === 'str
 
 export const isWebLink = (link: unknown): link is string => typeof link === 'string' && /^https?:\/\//.test(link)
 
-/** What stands between the first and the second "?", with every value a text; null when it cannot be decoded. */
+/** Parses the text between the first and the second "?". Every value is a string. Null when it cannot be decoded. */
 export function queryOf(link: string): Record<string, unknown> | null {
   const [, query = ''] = link.split('?')
   try {
-    // The parser would let what it cannot decode pass as it is.
+    // `qs` would silently keep a value that it cannot decode.
     decodeURIComponent(query)
     return parse(query)
   } catch {

@@ -2,7 +2,7 @@
 import { isAppLink, isWebLink, parseLink, queryOf } from './linkFormat'
 import { NavigationService } from './NavigationService'
 
-/** Opens a route name with its query, and gives the push identifier that it carries. */
+/** Opens a route name with its query, and returns the push identifier that it carries. */
 export function handleOpenURL({ url }: { url: string }) {
   const { name, params } = parseLink(url)
   if (!params) return
@@ -11,7 +11,7 @@ export function handleOpenURL({ url }: { url: string }) {
   return params.timedId
 }
 
-/** Opens one of the app's own links or a web address, and gives the push identifier that it carries. */
+/** Opens one of the app's own links or a web address, and returns the push identifier that it carries. */
 export function handleNotificationUri(link: string | undefined) {
   if (isAppLink(link)) return handleOpenURL({ url: link })
   if (!isWebLink(link)) return

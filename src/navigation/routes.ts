@@ -134,7 +134,7 @@ export interface Routes {
   /** The tab that opens first: "select", "news" or a scene's id. */
   News: { sceneId?: number | string }
   NewsDetail: { newsId: number | string }
-  NewsList: unknown
+  NewsList: undefined
   BedTimeList: { categoryId?: number | string }
 
   // pay
@@ -208,9 +208,9 @@ export interface Routes {
   ClockIn: {
     courseId: number | string
     lessonId: number | string
-    /** The day on which the lesson can be punched in, in seconds. */
+    /** The day on which the user can check in for the lesson, in seconds. */
     punchDate?: number | string
-    /** Loads the lesson page beneath again. */
+    /** Reloads the lesson screen beneath. */
     fetchData?: (ids: { courseId: number; lessonId: number }) => unknown
   }
   Graduate: undefined
@@ -369,7 +369,7 @@ export const modalStacks = {
 
 export type NavigatorName = 'AppStack' | 'Main' | keyof typeof modalStacks
 
-/** What stands here shows from the first frame; the screen's own file comes a moment later. */
+/** These options apply from the first frame, before the screen's code has loaded. */
 export interface ScreenOptions {
   /** The navigator that holds the screen, where that is not `AppStack`. */
   inside?: NavigatorName

@@ -5,7 +5,7 @@ interface Props {
   onError(): void
 }
 
-/** Keeps an exception while drawing from taking the whole app down. React offers this to classes only. */
+/** An error boundary: keeps a rendering error from crashing the whole app. React supports this only in classes. */
 export class Boundary extends Component<Props, { hasFailed: boolean }> {
   state = { hasFailed: false }
 

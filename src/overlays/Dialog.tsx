@@ -18,7 +18,7 @@ export interface DialogButton {
 interface Props extends LayerProps {
   title?: string
   subTitle?: string
-  /** Content of the dialog's own, under the texts. A function gets the means to close the dialog. */
+  /** Custom content, under the texts. A function receives a callback that closes the dialog. */
   content?: ReactNode | ((close: () => void) => ReactNode)
   buttons?: readonly DialogButton[]
   /** Whether the back key and a tap outside close it. */
@@ -82,7 +82,7 @@ function DialogOverlay({ title, subTitle, content, buttons = [], cancelable = tr
 /** The modal dialog. Each of its buttons closes it. */
 export const Dialog = FixedComponent(DialogOverlay)
 
-/** A dialog that only its one button closes; the promise is fulfilled then. */
+/** A dialog that only its one button closes; the promise resolves then. */
 export const showAlert = (message: string, button: string, title = '提示') =>
   new Promise<void>((resolve) => {
     Dialog.show({ title, subTitle: message, cancelable: false, buttons: [{ text: button, onPress: resolve }] })

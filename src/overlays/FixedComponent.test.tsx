@@ -9,7 +9,7 @@ import { FixedComponent, LayerHost, type LayerProps } from './FixedComponent'
 import { Loading } from './Loading'
 import { Toast } from './Toast'
 
-// The phone's own, which hides what a modal layer covers.
+// Use the native version, which hides what a modal layer covers.
 jest.unmock('@/platform/screenReader')
 
 const Note = FixedComponent(function Note({ text = '无' }: LayerProps & { text?: string }) {
@@ -23,7 +23,7 @@ function Screen({ onBack }: { onBack(): void }) {
 }
 
 describe('layers', () => {
-  test('an update keeps the place in the order, and none of the old properties', () => {
+  test('an update keeps the layer’s position and drops its old props', () => {
     const first = Note.show({ text: '一' })
     Note.show({ text: '二' })
     renderLayers()
@@ -31,7 +31,7 @@ describe('layers', () => {
     expect(notes()).toEqual(['无', '二'])
   })
 
-  test('each caller closes only its own, and clearing leaves other kinds open', () => {
+  test('each caller closes only its own layer, and clearing leaves other kinds open', () => {
     renderLayers()
     act(() => {
       const [first] = [Loading.show(), Loading.show(), Note.show()]
@@ -41,7 +41,7 @@ describe('layers', () => {
     expect([Loading.size, Note.size]).toEqual([1, 0])
   })
 
-  test('placed as an element, an overlay follows its properties and leaves with it', () => {
+  test('an overlay rendered as an element follows its props and closes on unmount', () => {
     render(<Note text="一" />, { wrapper: LayerHost })
     screen.rerender(<Note text="二" />)
     expect(notes()).toEqual(['二'])
@@ -99,7 +99,7 @@ describe('a toast', () => {
 
   beforeEach(() => renderLayers())
 
-  test('tells of its steps in order, and closes itself', () => {
+  test('calls its callbacks in order, and closes itself', () => {
     const steps: string[] = []
     const note = (step: string) => () => void steps.push(step)
     showToast({
@@ -118,7 +118,7 @@ describe('a toast', () => {
     expect(Toast.size).toBe(0)
   })
 
-  test('runs by its own clock beside another', () => {
+  test('has its own timer when another toast is open', () => {
     showToast({})
     pass(1000)
     showToast({ message: '已保存' })

@@ -1,6 +1,6 @@
 // Everything that floats above the screens is a layer of one host. A later layer lies above the earlier ones.
 // The topmost layer that takes the back key is modal: a phone's screen reader finds nothing beneath it, and in the
-// browser it holds the focus and hears Escape.
+// browser it holds the focus and handles Escape.
 import {
   useEffect,
   useEffectEvent,
@@ -21,7 +21,7 @@ import { BackRank, pressBackOnLayers, useModalRank } from './backPress'
 import { Boundary } from './Boundary'
 import { areTapsBlocked, blockTaps, TapShield } from './TapShield'
 
-/** All that a caller keeps of an open layer. */
+/** The handle of an open layer. */
 export interface LayerHandle {
   readonly id: number
 }
@@ -77,7 +77,7 @@ export function LayerHost({ children }: { children?: ReactNode }) {
   const keyboardHeight = useKeyboardHeight()
   const modalRank = useModalRank()
   return (
-    // Android no longer shrinks the window of an app that draws from edge to edge, so the app makes the room itself.
+    // Android no longer shrinks the window of an app that draws from edge to edge, so the app adds the padding itself.
     <View
       style={[styles.host, os === 'android' && { marginBottom: keyboardHeight }]}
       // On a busy phone, the second tap can hit its target before the shield is on screen.
@@ -103,7 +103,7 @@ function LayerView({ handle, element, isPassive, modalRank }: Layer & { modalRan
     if (isPassive) return
     blockTaps()
     return () => {
-      // A popup has blocked them since it began to slide out, which is long enough.
+      // A popup has blocked taps since it began to slide out, which is long enough.
       if (!areTapsBlocked()) blockTaps()
     }
   }, [isPassive])
@@ -124,7 +124,7 @@ function LayerView({ handle, element, isPassive, modalRank }: Layer & { modalRan
 }
 
 /**
- * Turns a component into an overlay that code opens and closes by handle. Placed as an element, the overlay is open
+ * Turns a component into an overlay that code opens and closes by handle. Rendered as an element, the overlay is open
  * for as long as that is mounted.
  */
 export function FixedComponent<AllProps extends LayerProps, Statics extends object = object>(
@@ -146,7 +146,7 @@ export function FixedComponent<AllProps extends LayerProps, Statics extends obje
     return handle
   }
 
-  /** Draws the layer again, with exactly these properties. */
+  /** Re-renders the layer with exactly these props. */
   function update(handle: LayerHandle | null | undefined, props: Props) {
     setLayers(layers.map((layer) => (layer.handle === handle ? layerOf(handle, props) : layer)))
   }

@@ -10,7 +10,7 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** The overlay's view. On its own it blocks only what it lies over. */
+/** The loading overlay's view. Rendered on its own, it blocks only the views that it covers. */
 export function LoadingCover({ style }: Props) {
   return (
     <View style={[styles.overlay, style]} onStartShouldSetResponder={() => true}>

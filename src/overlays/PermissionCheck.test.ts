@@ -19,7 +19,7 @@ test.each([
   expect(Dialog.size).toBe(dialogs)
 })
 
-test('a refused album leads to the system’s settings', async () => {
+test('a refused album permission offers to open the system settings', async () => {
   await renderInApp()
   phone.answers['Permissions.check'] = 'blocked'
   await act(PermissionCheck.checkPhoto)
@@ -29,7 +29,7 @@ test('a refused album leads to the system’s settings', async () => {
   expect(callsOf('Linking.openURL')).toEqual([['app-settings:']])
 })
 
-test('a right that the system does not have is not asked for', async () => {
+test('a permission that the system does not have is not requested', async () => {
   Object.assign(phone, { systemVersion: '13', answers: { 'Permissions.check': 'blocked' } })
   expect(await PermissionCheck.checkAndroidWriteStorage()).toBe(true)
   expect(await PermissionCheck.checkIosTrack()).toBe(os === 'android')

@@ -33,11 +33,11 @@ async function check(permission: Permission, onRefused: () => void = () => offer
   }
 }
 
-/** From Android 13 on there is no such right: an app saves its own pictures, and picks others, without any. */
+/** From Android 13 on, an app needs no permission to save its own pictures or to pick others. */
 const checkAndroidWriteStorage = async (onRefused?: () => void) =>
   os === 'ios' || device.apiLevel >= 33 || check('WRITE_EXTERNAL_STORAGE', onRefused)
 
-/** `onRefused` stands in place of the dialog that leads to the settings. */
+/** `onRefused` replaces the dialog that offers to open the settings. */
 export const PermissionCheck = {
   checkPhoto: (onRefused?: () => void) =>
     os === 'ios' ? check('PHOTO_LIBRARY', onRefused) : checkAndroidWriteStorage(onRefused),

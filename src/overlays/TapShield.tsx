@@ -1,5 +1,5 @@
 // The second tap of a double tap would land on whatever the first one brought up: a row of the new sheet, or the back
-// arrow of the screen beneath. So whenever a screen or an overlay comes or goes, a transparent view takes all touches
+// arrow of the screen beneath. So whenever a screen or an overlay opens or closes, a transparent view takes all touches
 // for a moment. Code, links and the back key are not held up by it.
 import { useEffect, useSyncExternalStore } from 'react'
 import { View } from 'react-native'

@@ -4,7 +4,7 @@ import { createContext, useContext, useEffect, useEffectEvent, useSyncExternalSt
 import { onBackKey } from '@/platform/lifecycle'
 import { createListeners, type Subscription } from '@/platform/listeners'
 
-/** Gives `false` to pass the press on. */
+/** Return `false` to pass the press on. */
 type Handler = () => boolean | void
 
 export const NAVIGATOR_RANK = -1
@@ -29,7 +29,7 @@ function setClaims(next: readonly Claim[]) {
 
 const offerPress = (takers: readonly Claim[]) => takers.some(({ handle }) => handle() !== false)
 
-/** A back press that stops at the overlays: no screen hears of it. */
+/** A back press that only overlays receive, never a screen. */
 export const pressBackOnLayers = () => offerPress(claims.filter(({ rank }) => rank > SCREEN_RANK))
 
 const subscribe = (listener: () => void) => changes.add(listener).remove
@@ -40,7 +40,7 @@ export const useModalRank = () => useSyncExternalStore(subscribe, () => Math.max
 export function claimBackPress(rank: number, handle: Handler): Subscription {
   const claim = { rank, handle }
   setClaims([claim, ...claims].sort((a, b) => b.rank - a.rank))
-  // The newest listener hears the key first, and the navigators add their own: listening anew puts ours before them.
+  // The newest listener is called first, and the navigators add their own. Subscribing again puts ours before them.
   backKey?.remove()
   backKey = onBackKey(() => offerPress(claims))
   return { remove: () => setClaims(claims.filter((other) => other !== claim)) }

@@ -4,10 +4,10 @@ import { confirm } from './confirm'
 import { closeAllLayers } from './FixedComponent'
 
 test.each([
-  ['the confirm button gives true', () => fireEvent.press(screen.getByText('删除')), true],
-  ['the cancel button gives false', () => fireEvent.press(screen.getByText('取消')), false],
-  ['the back key gives false', pressBack, false],
-  ['closing all overlays gives false', () => act(closeAllLayers), false],
+  ['the confirm button resolves to true', () => fireEvent.press(screen.getByText('删除')), true],
+  ['the cancel button resolves to false', () => fireEvent.press(screen.getByText('取消')), false],
+  ['the back key resolves to false', pressBack, false],
+  ['closing all overlays resolves to false', () => act(closeAllLayers), false],
 ])('%s', async (_, close, expected) => {
   renderLayers()
   const onAnswer = jest.fn()

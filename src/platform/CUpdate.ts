@@ -9,9 +9,9 @@ export interface UpdateResult {
 /** Fetches, verifies and applies script bundles and, on Android, app packages. */
 export const CUpdate = nativeModule<{
   checkUpdate(url: string): Promise<UpdateResult>
-  /** Answers 0 only for a bundle whose digests all match. */
+  /** Returns 0 only for a bundle whose digests all match. */
   update(url: string): Promise<UpdateResult>
-  /** Answers 0 when a verified bundle waits to be applied. */
+  /** Returns 0 when a verified bundle waits to be applied. */
   getResult(): Promise<UpdateResult>
   applyBundle(): Promise<void>
   showRestartView(): void

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
 import type { Insets } from 'react-native'
 
-/** Stands inside a touchable and makes its `hitSlop` take presses. A phone does that by itself. */
+/** Rendered inside a touchable, it makes `hitSlop` work in the browser. A phone needs no help. */
 export const HitArea: (props: { hitSlop: Insets }) => ReactNode = () => null

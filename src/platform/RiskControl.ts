@@ -14,7 +14,7 @@ export const ACTIONTYPE = {
 } as const
 
 export interface AuthView {
-  /** Of the account that is being bound: its picture's address, or "apple". Empty for a sign-in. */
+  /** The account being bound: its avatar URL, or "apple". Empty for a sign-in. */
   readonly avatar: string
   readonly nick: string
   readonly showWx: boolean

@@ -5,7 +5,7 @@ export interface WeChatMessage {
   type?: 'news' | 'image' | 'miniProgram'
   title?: string
   description?: string
-  /** Of a mini program: the page that opens where there are none. */
+  /** For a mini program: the fallback page for WeChat versions without mini programs. */
   webpageUrl?: string
   /** A card's thumbnail, or the picture itself: a link, a local file or a data URI. */
   imageUrl?: string
@@ -43,7 +43,7 @@ export const WeChatAPI = nativeModule<{
   shareToWxMiniProgram: Send
 }>('WeChatAPI')
 
-/** A question that fails counts as "not installed". */
+/** A failed check counts as "not installed". */
 export async function isWeChatInstalled() {
   try {
     return Boolean(await WeChatAPI.isWXAppInstalled?.())

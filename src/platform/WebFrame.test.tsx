@@ -25,7 +25,7 @@ test.each([
   expect(onLoad).toHaveBeenCalledTimes(count)
 })
 
-test('the page is heard with its origin, and a foreign frame inside it is not', async () => {
+test('messages from the page arrive with its origin, and those from a foreign iframe are ignored', async () => {
   const onMessage = jest.fn()
   render(<WebFrame source={{ uri: `${ours}/a?b` }} onMessage={onMessage} />)
   await shownPage().load()
@@ -34,7 +34,7 @@ test('the page is heard with its origin, and a foreign frame inside it is not', 
   expect(onMessage.mock.calls).toEqual([[{ data: 'page', origin: ours }]])
 })
 
-test('an answer for one origin does not reach the page that has replaced the asker', async () => {
+test('a reply for one origin does not reach a page of another origin that has loaded since', async () => {
   const frame = createRef<WebFrameHandle>()
   render(<WebFrame ref={frame} source={{ uri: ours }} />)
   frame.current?.postMessage('"first"</script>', ours)
@@ -60,7 +60,7 @@ describe('an HTML text', () => {
     expect(shownPage().props.onShouldStartLoadWithRequest(request)).toBe(isAllowed)
   })
 
-  test('comes back without its scripts when the web view has navigated without asking', () => {
+  test('is reloaded without its scripts when the web view has navigated without asking', () => {
     render(<WebFrame source={source} />)
     const first = shownPage()
     act(() => first.props.onNavigationStateChange({ url: ours, title: '', canGoBack: true }))

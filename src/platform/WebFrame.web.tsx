@@ -16,7 +16,7 @@ import {
 const fill = { flex: 1 }
 const frameStyle = { position: 'absolute', width: '100%', height: '100%', border: 0 } as const
 
-/** What a phone's web view gives a page, made of the messages between a frame and its parent. */
+/** Emulates a native web view's message channel with messages between the iframe and its parent. */
 const browserChannel = `
   window.ReactNativeWebView = (function (app) {
     return { postMessage: function (text) { app.postMessage(text, '*'); } };
@@ -142,7 +142,7 @@ function Frame({
       runIn(page, injectedJavaScript)
       page.addEventListener('click', filterLinks)
     }
-    // A frame reports no failure, but where a page of our own origin should be, the browser's error page is unreadable.
+    // An iframe has no error event. A page of our own origin that is unreadable must be the browser's error page.
     finish(Boolean(page) || originOf(url ?? '') !== window.location.origin)
     props.onNavigationStateChange?.({
       url: url ?? '',

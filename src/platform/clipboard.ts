@@ -3,7 +3,7 @@ import { quietly } from './quietly'
 
 export const readClipboardOrFail = () => getStringAsync()
 
-/** The copied text; empty when there is none or the person does not allow the look. */
+/** The copied text; empty when there is none or the user denies access. */
 export const readClipboard = () => readClipboardOrFail().catch(() => '')
 
 export const writeClipboard = (text: string) => quietly(() => setStringAsync(text))

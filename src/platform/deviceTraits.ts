@@ -6,7 +6,7 @@ import { within } from './timing'
 /** An iPhone with a notch and a home indicator. The safe area tells, so no list of models can fall out of date. */
 export const isIPhoneX = () => os === 'ios' && safeAreaInsets.bottom > 0
 
-/** A question that fails, or is never answered, counts as "no notch": start-up waits for it. */
+/** A check that fails or times out counts as "no notch", because start-up waits for it. */
 const yesOrNo = (question: () => Promise<boolean>) => within(2000, question()).then(Boolean, () => false)
 
 let androidNotch = false

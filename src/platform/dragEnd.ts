@@ -3,7 +3,7 @@ import type { ScrollViewProps } from 'react-native'
 
 type Handlers = Pick<ScrollViewProps, 'onScrollBeginDrag' | 'onScrollEndDrag' | 'onTouchStart' | 'onTouchEnd'>
 
-/** The handlers with which a scroll view tells, as the finger lifts, from which offset to which it was dragged. */
+/** Scroll view handlers that report the start and end offsets of a drag when the finger lifts. */
 export function useDragEnd(axis: 'x' | 'y', onEnd: (from: number, to: number) => void): Handlers {
   const from = useRef(0)
   return {

@@ -1,4 +1,4 @@
-// The browser tells of no drag, only of the touch that makes it.
+// The browser has no drag events, so the drag is derived from touch events.
 import { useRef } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import type * as Phone from './dragEnd'

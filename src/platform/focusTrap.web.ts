@@ -3,7 +3,7 @@
 
 let trap: { element: HTMLElement; onEscape(): void } | undefined
 
-/** The elements that the focus has moved on from, and last the one that has it. */
+/** The elements that have had the focus, oldest first. The last one has it now. */
 let trail: HTMLElement[] = []
 
 const isOnView = (element: HTMLElement) => element.getClientRects().length > 0 && !element.closest('[aria-hidden=true]')
@@ -49,11 +49,11 @@ document.addEventListener('focusin', ({ target }) => {
   if (target instanceof HTMLElement) trail = [...trail.filter((other) => other !== target && other.isConnected), target]
 })
 document.addEventListener('focusout', ({ relatedTarget }) => {
-  // Given up, not handed on: only what lies outside the trap is left to come back to.
+  // The focus was dropped, not moved: only elements outside the trap remain to restore it to.
   if (!relatedTarget) trail = trail.filter((element) => trap && !trap.element.contains(element))
 })
 
-/** Gives the function that ends it. */
+/** Returns a function that releases the trap. */
 export function trapFocus(element: HTMLElement, onEscape: () => void) {
   element.tabIndex = -1
   element.style.outline = 'none'
@@ -61,7 +61,7 @@ export function trapFocus(element: HTMLElement, onEscape: () => void) {
   settleFocus()
   return () => {
     if (trap?.element === element) trap = undefined
-    // Another trap may be set in the same turn.
+    // Another trap may be set in the same tick.
     queueMicrotask(settleFocus)
   }
 }

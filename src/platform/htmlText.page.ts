@@ -4,7 +4,7 @@ export const guardScript = pageScript(() => {
   const { token } = script.dataset
   script.remove()
 
-  // Taken now, because the text could later put a listener of its own in the channel's place.
+  // Saved now, because the text's scripts could later replace the channel with their own function.
   const channel = window.webkit?.messageHandlers?.ReactNativeWebView ?? window.ReactNativeWebView
   const post = channel?.postMessage.bind(channel)
 
@@ -26,7 +26,7 @@ export const guardScript = pageScript(() => {
   }
 
   addEventListener('click', cancelClick, true)
-  // While it bubbles, so that the app's own script for the page can keep a tap with `stopPropagation`.
+  // In the bubbling phase, so that the app's own page script can intercept a tap with `stopPropagation`.
   addEventListener('click', reportLinkTap)
 
   // A phone asks the app before the frame navigates. A browser does not: there the frame has to stop itself.

@@ -25,7 +25,7 @@ export interface PickedPicture {
   readonly base64?: string | null
 }
 
-/** Opens the album or the camera, and gives the pictures in the order of choice: none when the user cancels. */
+/** Opens the album or the camera, and returns the pictures in the order of choice: none when the user cancels. */
 export async function openPicker(
   source: PictureSource,
   { limit = 1, quality = 1, base64 = false }: PickerOptions,

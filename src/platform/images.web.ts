@@ -1,6 +1,6 @@
 import type * as Phone from './images'
 
-/** A phone's file tells its kind by its extension. A blob's address can carry one only as its fragment. */
+/** A native file's type is read from its extension. A blob URL can carry one only as its fragment. */
 export const withExtension = (blobUrl: string, mimeType = '') =>
   `${blobUrl}#${mimeType.replace(/^image\/(\w+).*/, '.$1').replace('jpeg', 'jpg')}`
 

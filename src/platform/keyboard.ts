@@ -1,7 +1,7 @@
 import { Keyboard, Platform, type ViewProps } from 'react-native'
 import type { Subscription } from './listeners'
 
-/** Android tells of the keyboard only once it has moved. */
+/** Android reports the keyboard only after it has moved. */
 const EKeyboardEventName = {
   show: Platform.OS === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow',
   hide: Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide',
@@ -9,11 +9,11 @@ const EKeyboardEventName = {
   didChangeFrame: 'keyboardDidChangeFrame',
 } as const
 
-/** The listener gets the height at which the keyboard comes to rest. */
+/** The listener gets the keyboard's final height. */
 export const onKeyboard = (event: keyof typeof EKeyboardEventName, listener: (height: number) => void): Subscription =>
   Keyboard.addListener(EKeyboardEventName[event], ({ endCoordinates }) => listener(endCoordinates.height))
 
-/** The field that has the focus loses it. */
+/** Blurs the focused field. */
 export const dismissKeyboard = () => Keyboard.dismiss()
 
 /** For a view that can be pressed while a field keeps the focus. On a phone, every view outside a scroll view can. */

@@ -1,4 +1,4 @@
-// A browser tells nothing of its keyboard. The stand-in phone does: `phone.emit('keyboard', 300)`, and 0 to hide it.
+// A browser has no keyboard events. The stand-in phone has: `phone.emit('keyboard', 300)`, and 0 to hide it.
 import { Keyboard, type ViewProps } from 'react-native'
 import type * as Phone from './keyboard'
 import { onPhoneEvent, tellPhone } from './phone.web'

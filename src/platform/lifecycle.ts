@@ -14,7 +14,7 @@ import { quietly } from './quietly'
 export const onAppStateChange = (listener: (state: string) => void): Subscription =>
   AppState.addEventListener('change', listener)
 
-/** Android's back key. The press goes no further: what it does is the listener's matter. */
+/** Android's back key. The default action is prevented: the listener decides what happens. */
 export const onBackKey = (listener: () => void): Subscription =>
   BackHandler.addEventListener('hardwareBackPress', () => {
     listener()
@@ -23,7 +23,7 @@ export const onBackKey = (listener: () => void): Subscription =>
 
 export const exitApp = () => BackHandler.exitApp()
 
-/** Starts the script runtime anew, with the bundle that is current then. */
+/** Restarts the script runtime with the current bundle. */
 export const restartApp = () => void quietly(() => reloadAppAsync())
 
 export const lockToPortrait = () => void quietly(() => lockAsync(OrientationLock.PORTRAIT_UP))

@@ -8,7 +8,7 @@ import { quietly } from './quietly'
  */
 export const openURL = (url: string) => quietly(() => Linking.openURL(url))
 
-/** Opens the dialler with the number, and gives whether that has worked. */
+/** Opens the dialler with the number, and returns whether it opened. */
 export const dial = (number: string) =>
   Linking.openURL(`tel:${number}`).then(
     () => true,

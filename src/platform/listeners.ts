@@ -28,7 +28,7 @@ export function createListeners<Args extends unknown[] = []>(): Listeners<Args> 
   }
 }
 
-/** Several subscriptions as the clean-up of one effect. */
+/** Combines several subscriptions into one effect clean-up. */
 export function removeAll(...subscriptions: Subscription[]) {
   return () => subscriptions.forEach((subscription) => subscription.remove())
 }

@@ -4,12 +4,12 @@ import type { Subscription } from './listeners'
 export interface NetworkState {
   /** "wifi", "cellular", "none", or a rarer kind. */
   readonly type: string
-  /** "2g" to "5g", on a cellular network that tells it. */
+  /** "2g" to "5g", on a cellular network that reports it. */
   readonly cellularGeneration?: string | null
   readonly isConnected: boolean
 }
 
-/** Comes before the first question: the package's own probe address cannot be reached from China. */
+/** Call this before the first check: the package's default probe URL cannot be reached from China. */
 export const configureNetwork = (reachabilityUrl: string) =>
   NetInfo.configure({
     reachabilityUrl,

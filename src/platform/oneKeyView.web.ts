@@ -1,4 +1,4 @@
-// The stand-in phone's one-key view. Like the carrier's, it lies over the app and speaks only through events.
+// The stand-in phone's one-key view. Like the carrier's, it covers the app and reports only through events.
 import type { Phone } from './phone.web'
 import type { AuthEvent, AuthView } from './RiskControl'
 

@@ -15,7 +15,7 @@ export interface Phone {
   /** Operations that this phone's modules lack. */
   missing: string[]
   calls: { name: string; args: unknown[] }[]
-  /** Stands over `src/settings.ts`. */
+  /** Overrides `src/settings.ts`. */
   settings: Record<string, string>
   /** Every route of the running app. Empty until the app has started. */
   screens: ScreenEntry[]
@@ -72,7 +72,7 @@ const defaults: Phone = {
 
 export const phone: Phone = (window.phone = Object.assign(given, { ...defaults, ...given }))
 
-/** A native call, named module, point, operation. The caller says what kind of answer it expects. */
+/** A native call, named "Module.operation". The caller states the result type. */
 export async function askPhone<Answer = void>(name: string, ...args: unknown[]): Promise<Answer> {
   phone.calls.push({ name, args })
   const answer = name in phone.answers ? phone.answers[name] : defaultAnswers(phone)[name]
@@ -81,7 +81,7 @@ export async function askPhone<Answer = void>(name: string, ...args: unknown[]):
   return result as Answer
 }
 
-/** A native call that gives nothing back and cannot fail. */
+/** A native call that returns nothing and cannot fail. */
 export const tellPhone = (name: string, ...args: unknown[]) => void askPhone(name, ...args).catch(() => {})
 
 export const onPhoneEvent = <Data>(event: string, listener: (data: Data) => void) => listenersOf(event).add(listener)

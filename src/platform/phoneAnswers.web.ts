@@ -6,7 +6,7 @@ import type { WeChatPayRequest } from './WeChatAPI'
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-/** What the stand-in phone answers unless `phone.answers` says otherwise: enough for the common road to work. */
+/** What the stand-in phone answers unless `phone.answers` says otherwise: enough for the happy path to work. */
 export const defaultAnswers = (phone: Phone): Record<string, unknown> => ({
   'AppCommon.getIMEI': '860000000000001',
   'AppCommon.hasNotch': false,

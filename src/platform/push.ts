@@ -3,14 +3,14 @@ import { createListeners, removeAll, type Subscription } from './listeners'
 import { quietly } from './quietly'
 
 export interface PushNotification {
-  /** The payload as it came: a record, a JSON text, or anything else. */
+  /** The raw payload: an object, a JSON string, or anything else. */
   data: unknown
   /** The person tapped it. Otherwise it merely arrived while the app was in use. */
   opened: boolean
 }
 
 function payloadOf({ request: { content, trigger } }: Notifications.Notification) {
-  // On iOS a remote payload's own members stand beside `aps`, where only the trigger shows them.
+  // On iOS the custom fields of a remote payload are siblings of `aps`, and only the trigger exposes them.
   const remote = trigger && 'payload' in trigger ? trigger.payload : undefined
   return { ...remote, ...content.data }
 }

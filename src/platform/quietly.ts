@@ -1,4 +1,4 @@
-/** Makes a call whose outcome nobody needs. Native modules fail in two ways, at once or later; both are dropped. */
+/** Makes a call and ignores its outcome, including a thrown error or a rejected promise. */
 export async function quietly(call: () => unknown) {
   try {
     await call()

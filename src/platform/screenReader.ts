@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native'
 
-/** The properties of a view that lies beneath a modal one: a screen reader does not go there. */
+/** The props of a view beneath a modal one: they hide it from screen readers. */
 export const covered: ViewProps = {
   accessibilityElementsHidden: true,
   importantForAccessibility: 'no-hide-descendants',

@@ -1,4 +1,4 @@
-// In the browser each step of an animated value redraws the views that depend on it, so it stops at its reach.
+// In the browser each change of an animated value re-renders the views that use it, so the value is clamped.
 import { useRef, useState } from 'react'
 import { Animated } from 'react-native'
 import type * as Phone from './scrollOffset'

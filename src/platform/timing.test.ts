@@ -1,6 +1,6 @@
 import { debounceImmediate } from './timing'
 
-test('of a burst the first call runs at once and the last after the delay; then it starts over', () => {
+test('in a burst, the first call runs at once and the last after the delay; the next burst starts over', () => {
   jest.useFakeTimers()
   const heard: string[] = []
   const call = debounceImmediate((word: string) => heard.push(word), 300)

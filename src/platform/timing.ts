@@ -1,6 +1,6 @@
 export const timeout = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
-/** What the promise gives, or nothing when that takes longer than `ms`. */
+/** The promise's result, or undefined when it takes longer than `ms`. */
 export function within<Value>(ms: number, promise: Promise<Value>) {
   return new Promise<Value | undefined>((resolve, reject) => {
     const timer = setTimeout(() => resolve(undefined), ms)
@@ -36,7 +36,7 @@ export function debounceImmediate<Args extends unknown[]>(run: (...args: Args) =
   }
 }
 
-/** A promise together with the means to fulfil it. */
+/** A promise together with its `resolve` function. */
 export function createSignal<Value = void>() {
   let emit: (value: Value) => void = () => {}
   const promise = new Promise<Value>((resolve) => (emit = resolve))

@@ -15,7 +15,7 @@ async function asDataUri(link: string) {
   return String(reader.result)
 }
 
-/** A picture that does not come is left out, as on a phone. */
+/** An image that fails to load is left out, as on a phone. */
 async function embed(picture: HTMLImageElement) {
   const uri = await within(10_000, asDataUri(picture.src)).catch(() => undefined)
   if (!uri) return picture.remove()
@@ -57,7 +57,7 @@ async function asPicture(view: HTMLElement) {
   return drawHtml(holder, width, height)
 }
 
-/** Gives a data URI, also in place of a file. */
+/** Always returns a data URI, even when a file was requested. */
 export async function paintView(view: unknown, { width, height, format, quality = 1, result }: CaptureOptions) {
   if (!(view instanceof HTMLElement) || view.offsetHeight === 0) throw new Error('The view has no size')
   const picture = await asPicture(view)

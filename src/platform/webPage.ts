@@ -1,4 +1,4 @@
-// What the web frame and its browser twin have in common.
+// What the native and the browser version of `WebFrame` share.
 import type { Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { device } from './device'
@@ -30,8 +30,8 @@ export interface WebFrameHandle {
 }
 
 /**
- * A page reaches the app with `window.postMessage(text)` and hears it through "message" events on its document;
- * `window.originalPostMessage` tells it that this channel stands. A browser can give the channel to a page opened by
+ * A page reaches the app with `window.postMessage(text)` and receives its replies as "message" events on its document;
+ * `window.originalPostMessage` tells it that this channel is ready. A browser can give the channel to a page opened by
  * address only after its load, and to a foreign one never: such a page posts to `parent` and listens on its window.
  */
 export interface WebFrameProps {
@@ -53,7 +53,7 @@ export interface WebFrameProps {
   onError?: () => void
   /** Follows `onLoad` or `onError`. */
   onLoadEnd?: () => void
-  /** The system has ended the page to free its memory. Only a new frame shows it again. */
+  /** The system has killed the page to free memory. Only a new frame shows it again. */
   onGone?: () => void
   onNavigationStateChange?: (state: PageState) => void
   scrollEnabled?: boolean
@@ -86,7 +86,7 @@ export function originOf(url: string) {
   }
 }
 
-/** The members of a message that is JSON (none, when it is no object); null for any other text. */
+/** The fields of a JSON message (none, when it is not an object); null for any other text. */
 export function parseMessage(data: string): Readonly<Record<string, unknown>> | null {
   try {
     const value: unknown = JSON.parse(data)
@@ -96,11 +96,11 @@ export function parseMessage(data: string): Readonly<Record<string, unknown>> | 
   }
 }
 
-/** A member of a message that should be a text. Pages also send numbers for texts. */
+/** Reads a message field as a string. Pages also send numbers for strings. */
 export const textOf = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined
 
-/** A text as a literal that can stand in a script, also inside a script element. */
+/** Escapes a string as a literal that is safe in a script, also inside a script element. */
 export const scriptLiteral = (text: string) => JSON.stringify(text).replace(/</g, '\\u003c')
 
 /** The page's half of the channel, on top of `window.ReactNativeWebView`. Running it twice changes nothing. */

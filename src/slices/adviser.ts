@@ -21,7 +21,7 @@ import {
 } from './paging'
 
 export interface DetailRequest extends LoadFlags {
-  /** An adviser's. Without it, the request is for the institution. */
+  /** The adviser's uid. Without it, the request is for the institution. */
   readonly uid?: Id
   readonly instituteId?: Id
   readonly detailFrom?: 'FROM_DETAIL'
@@ -34,7 +34,7 @@ export interface Incoming extends Adviser, AdviserDetail, Institution {}
 
 export interface Records {
   readonly masterList?: readonly Incoming[]
-  /** The first record is a detail, whose timeline starts anew. */
+  /** The first record comes from a detail response, so its timeline is reset. */
   readonly isDetail?: boolean
 }
 
@@ -58,7 +58,7 @@ export interface QuestionsPage extends QuestionsRequest {
 interface Circle extends Paging {
   readonly pageSize?: number
   readonly list?: readonly CircleItem[]
-  /** The cursor: when the last item that is held was posted. */
+  /** The cursor: the posting time of the last loaded item. */
   readonly lastTime?: number | ''
 }
 
@@ -114,7 +114,7 @@ export const masterObj = slice(initial, (on) => [
     throw: (state, { uid }) => mergeEntries(state, { [uid]: { masterCircle: fetchFailed } }),
   }),
 
-  // The answered questions: as the timeline, but a refresh or a first load that brings any replaces them.
+  // The answered questions: pages are appended, but a refresh or a first load replaces them unless it is empty.
   on(Actions.masterObj.fetchMasterQaList, (state, request) =>
     mergeEntries(state, { [request.uid]: { quotaList: fetchStarted(request) } }),
   ),
@@ -148,7 +148,7 @@ const noFollows: Follows = {}
 
 export const followObject = slice(noFollows, (on) => [
   on(Actions.followObject.setMasterFollow, mergeEach),
-  // The counts are everybody's, but who is followed belongs to the user.
+  // Keep the public counts, but clear the follow flags, which belong to the user.
   on(Actions.user.clear, (state) => {
     const followed = Object.keys(state).filter((uid) => state[uid]?.isFollow)
     return mergeEach(state, Object.fromEntries(followed.map((uid) => [uid, { isFollow: false }])))

@@ -19,13 +19,13 @@ export type Agreements = { readonly [Key in AgreementKey]?: Agreement }
 
 export interface AgreementRequest {
   readonly agreementKeys: readonly AgreementKey[]
-  /** Gets the agreements that came. Not called after a failure. */
+  /** Receives the loaded agreements. Not called after a failure. */
   readonly callBack?: (agreements: Agreements) => void
 }
 
 export interface Signature {
   readonly agreementSignVersions: { readonly [Key in AgreementKey]?: string }
-  /** Learns whether the server has recorded the signature. */
+  /** Receives whether the server has recorded the signature. */
   readonly callBack?: (isSigned: boolean) => void
 }
 

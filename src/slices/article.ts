@@ -54,7 +54,7 @@ export interface SceneRequest extends PageRequest {
   sceneId: Id
   recommendType?: 'RECOMMEND_A'
   requestParameter?: string
-  /** The first page once more. When it is merged into the rows, the list goes on after the pages that it has. */
+  /** Requests the first page again. It is merged into the rows, and paging continues after the pages already loaded. */
   softRefresh?: boolean
 }
 export type ScenePage = ArticlePage & LoadFlags & { sceneId: Id; hasMore?: boolean; softRefresh?: boolean }
@@ -118,7 +118,7 @@ export const articleList = slice<ArticleLists>({}, (on) => [
   }),
 ])
 
-/** `sceneIndex` is the scene's place, counted from 1. */
+/** `sceneIndex` is the scene's position, counted from 1. */
 export type NumberedScene = Scene & { readonly sceneIndex: number }
 
 interface Scenes extends Paging {

@@ -20,7 +20,7 @@ export interface OwnStatus {
 
 const notKnown: OwnStatus = { authStatus: null }
 
-/** Where the user's own certification stands. */
+/** The status of the user's own certification. */
 export const masterUser = slice(notKnown, (on) => [
   on(Actions.masterUser.setMasterResult, (state, status) => merge(state, status)),
   on(Actions.user.clear, () => notKnown),

@@ -16,7 +16,7 @@ export const EChannel = {
 } as const
 export type Channel = keyof typeof EChannel
 
-/** Where a member holds its own name, the channel has no such value. */
+/** A field whose value is its own name is a placeholder: the channel has no such value. */
 const channels: Record<Channel, { channelSource: string; nbpname: string; investorChannelId: string }> = {
   ferro: { channelSource: '000000800001', nbpname: 'zx_zfer_h5', investorChannelId: 'FERRO' },
   moxi: { channelSource: 'channelSource', nbpname: 'zx_zfer_h5', investorChannelId: 'investorChannelId' },

@@ -15,7 +15,7 @@ import {
   type Paging,
 } from './paging'
 
-/** By which the list of a promoter's clients is filtered. */
+/** The filters of a promoter's client list. */
 export const EBindState = { hardBind: 'HARD_BIND', notBind: 'NOT_BIND', softBind: 'SOFT_BIND' } as const
 export type BindFilter = (typeof EBindState)[keyof typeof EBindState]
 
@@ -61,7 +61,7 @@ export interface InfoRequest {
   readonly showLoading?: boolean
 }
 
-/** A client's place in `clientObj`. One who has registered without WeChat has no union id. */
+/** A client's key in `clientObj`. A client who has registered without WeChat has no union id. */
 export const clientKey = ({ unionId, uid }: InfoRequest) => unionId || uid || ''
 
 export interface Info {

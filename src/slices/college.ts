@@ -36,7 +36,7 @@ export interface ListRequest {
   sortType?: SortType
   refreshing?: boolean
   showLoading?: boolean
-  /** A page that is shown already, asked for again. */
+  /** Reloads a page that is already shown. */
   update?: boolean
 }
 
@@ -83,7 +83,7 @@ const initial: Keyed<Shelves, Entry> = { categoryList: [] }
 const withCategory = (state: typeof initial, categoryId: Id, change: CategoryCourses) =>
   deepMerge(state, { categoryObj: { [categoryId]: change } })
 
-/** A refresh or a first load replaces a category's list, any other page is merged by id; the total tells of more. */
+/** A refresh or a first load replaces a category's list, any other page is merged by id; the total sets `hasMore`. */
 export const college = slice(initial, (on) => [
   on(Actions.college.setCourseChannel, deepMerge),
   ...unpagedList(
@@ -120,7 +120,7 @@ function chaptersOf(courseId: Id) {
   return rowsOf(entry(held, courseId)?.courseDetail?.chapterLesson)
 }
 
-/** The lessons of a business-school course, chapter by chapter; none before its detail has come. */
+/** The lessons of a business-school course, chapter by chapter; empty until its detail has loaded. */
 export const getLessons = (courseId: Id) => chaptersOf(courseId).flatMap(({ courseLesson }) => rowsOf(courseLesson))
 
 export const getFreeTryLessons = (courseId: Id) => getLessons(courseId).filter(({ canAuditioned }) => canAuditioned)

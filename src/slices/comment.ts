@@ -18,7 +18,7 @@ import {
   type Paging,
 } from './paging'
 
-/** A comment as it is held: its replies stand beside it, and it keeps their ids. */
+/** A comment as it is stored: its replies are separate records, and it keeps their ids. */
 export type HeldComment = Omit<CommentRecord, 'replyList'> & { readonly replyList?: readonly number[] }
 
 /** The following feed and the likes know only the counters of a comment, so any member may be missing. */
@@ -89,7 +89,7 @@ const toHeld = ({ replyList, ...record }: CommentRecord): HeldComment =>
 
 const byId = (records: readonly CommentRecord[]): Comments => keyBy(records.map(toHeld), 'commentId')
 
-/** Takes a list of the server apart: the ids in their order, the comments by id, and their first replies by id. */
+/** Normalizes a list response into the ordered ids, the comments by id, and their first replies by id. */
 export function normalizeComments(list: readonly CommentRecord[] | null | undefined) {
   const records = rowsOf(list)
   return {
@@ -120,7 +120,7 @@ export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
       change(state, commentType, outerId, (held) => {
         const commentList = join(held?.commentList, page, { refresh, softRefresh })
         const hasMore = hasFewerRows(commentList, total, page)
-        // The counts are named, so that a response without them clears the old ones.
+        // The counts are set explicitly, so that a response without them clears the old ones.
         return { ...others, ...pageArrived, commentList, hasMore, total, commentCount }
       }),
     throw: (state, { commentType, outerId }) => change(state, commentType, outerId, () => fetchFailed),

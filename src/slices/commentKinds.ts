@@ -28,7 +28,7 @@ export const ECommentTypeKeyData = {
 
 const keys = new Map<string | undefined, CommentKey>(Object.entries(ECommentTypeKeyData))
 
-/** The key of a kind; nothing for a text that names none, as a link may bring. */
+/** The key of a comment kind; undefined for an unknown value, which a link may contain. */
 export function getKey(commentType: CommentType): CommentKey
 export function getKey(commentType: string | undefined): CommentKey | undefined
 export function getKey(commentType: string | undefined) {

@@ -22,7 +22,7 @@ import {
 } from './paging'
 
 export interface ListRequest extends LoadFlags {
-  /** The last post that is held; absent for the first page. */
+  /** The id of the last loaded post; absent for the first page. */
   lastId?: number
   pageSize?: number
   callBack?: (page: PostPage) => void

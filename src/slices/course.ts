@@ -1,4 +1,4 @@
-// Every course and lesson that has been loaded, each held once under its id.
+// Every course and lesson that has been loaded, each stored once under its id.
 import type { Id } from '@/api/answers/common'
 import type { Chapter, CourseExtras, FullCourse, Lesson, LessonExtras, StudiedCourse } from '@/api/answers/course'
 import { Actions } from '@/store/actions'
@@ -8,14 +8,14 @@ import type { CourseType, PayState } from './courseKinds'
 import { fetchFailed, fetchStarted, fetchSucceeded, withoutId, type Paging } from './paging'
 import { withoutStudyMarks } from './studyMarks'
 
-/** As much of a course as the lists and details so far have told. */
+/** The fields of a course that have been loaded so far, from lists and details. */
 export interface HeldCourse extends Partial<FullCourse>, Partial<StudiedCourse>, CourseExtras {
   /** With the ids of the lessons; their records are in `courseLessonObj`. */
   readonly chapterLesson?: readonly Chapter<number>[]
   /** The ids of the selected comments. */
   readonly commentList?: readonly number[]
   readonly commentListPaging?: Paging
-  /** The server's clock, in seconds, when the detail of a series or of a micro course came. */
+  /** The server's clock, in seconds, when the detail of a series or of a micro course arrived. */
   readonly nowTimeStamp?: number
   readonly nowTime?: number
   readonly refreshing?: boolean

@@ -43,7 +43,7 @@ export interface CourseState {
 
 const idsOf = (courses?: readonly Course[]) => rowsOf(courses).flatMap(({ courseId }) => courseId ?? [])
 
-/** A full page of ids has more. */
+/** There is more after a full page of ids. */
 const pageOf = (pageNo: number, ids: readonly number[]) => ({ pageNo, hasMore: isFullPage(ids), ...fetchSucceeded })
 
 /** A refresh or a first load replaces, a further page is appended. */

@@ -16,7 +16,7 @@ import {
   type Paging,
 } from './paging'
 
-/** Heads each list of the filter. */
+/** The first option of each filter list. */
 export const anyPlace: Place = { id: 0, placeName: '不限' }
 
 export interface EstatesRequest extends LoadFlags {

@@ -16,13 +16,13 @@ test.each([
     { hasMore: true },
   ],
   [
-    'a page without a list keeps the summary',
+    'a response without a list keeps the summary',
     setCommentList({ ...request, comments: {} }),
     2,
     { hasMore: false, total: 3 },
   ],
   [
-    'a failure offers the page again',
+    'after a failure the same page can be requested again',
     setCommentList(failed({ masterId: '5' })),
     2,
     { hasMore: true, isError: true, pageNo: 1 },

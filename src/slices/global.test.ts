@@ -12,7 +12,7 @@ test.each([
   expect(after(...searched.map((text) => Actions.search.saveSearchHistory(text))).searchHistory).toEqual(history)
 })
 
-test('the phone’s memories are kept apart, and outlast a sign-out', () => {
+test('device preferences do not overwrite each other, and survive a sign-out', () => {
   const state = after(
     Actions.search.saveShopSearchHistory('保险'),
     Actions.search.cleanSearchHistory(),

@@ -4,7 +4,7 @@ import { deepMerge, merge } from '@/store/merge'
 import { slice, type ById } from '@/store/slice'
 import { appendOnce } from './paging'
 
-/** Left out, the switch is set to nothing. */
+/** An omitted value clears the switch. */
 export type Switch<Name extends keyof GlobalState> = { readonly [N in Name]?: boolean } | undefined
 
 export interface BannerRecord {
@@ -24,7 +24,7 @@ export interface BannerSeen extends BannerRecord {
 /** Newest first. */
 type History = readonly string[] | null
 
-/** The phone's own small memories: they outlast a restart and a sign-out. */
+/** Small preferences of this device. They survive a restart and a sign-out. */
 export interface GlobalState {
   /** The day on which the certification prompt was last shown. */
   readonly isShowAuth: string | readonly never[]

@@ -43,7 +43,7 @@ export interface PostersPage extends Page, PostersRequest {
   readonly list?: readonly Poster[]
 }
 
-/** Each member is absent until a request or an answer has set it. */
+/** Each member is absent until a request or a response has set it. */
 type List<Held extends Page> = Partial<Held> & Paging
 
 export interface IfaState extends ShareTotals, RequestFlags {
@@ -53,7 +53,7 @@ export interface IfaState extends ShareTotals, RequestFlags {
   readonly hasNext: boolean
   /** The articles that the adviser has forwarded. */
   readonly articleObj: List<ArticlesPage>
-  /** A list for each type, and the type of the last answer. */
+  /** A list for each type, and the type of the last response. */
   readonly posterObj: { readonly [Type in PosterType]?: List<PostersPage> } & { readonly posterType?: PosterType }
   /** What visitors have done since the adviser last looked. */
   readonly num?: number

@@ -46,7 +46,7 @@ export interface Details {
   readonly shareDetail?: ShareDetail
   /** Under the visitor's union id. */
   readonly visitorDetail?: VisitorDetail
-  /** These three under `visitKey`. */
+  /** These three are keyed by `visitKey`. */
   readonly viewDetail?: ViewDetail
   readonly forwardDetail?: ForwardDetail
   readonly forwardDetailFetched?: boolean

@@ -43,12 +43,12 @@ export interface CommentTags {
 }
 
 interface QuestionList extends CursorList<QuestionOrder> {
-  /** Missing from a request until its page has come. */
+  /** Absent from the start of a request until its page arrives. */
   readonly total?: number
 }
 
 export interface MyQuestionsState extends Readonly<Record<QueryType, QuestionList>> {
-  /** Of the filter that was last asked for. */
+  /** Belongs to the filter that was requested last. */
   readonly consultList: CursorList<ConsultationOrder>
   readonly questionDetail: QuestionOrderDetail
   readonly consultDetail: ConsultationOrderDetail
@@ -64,7 +64,7 @@ const initial: MyQuestionsState = {
   commentTags: {},
 }
 
-/** An order that has moved on, as by an evaluation on its own screen, does so on its card too. */
+/** When an order changes, for example by an evaluation on its detail screen, its card in the list is updated too. */
 function withProgress(list: MyQuestionsState['consultList'], detail: ConsultationOrderDetail) {
   const { orderDetail, consultState, state, prompt, step, stepMap } = detail
   const index = indexOfOrder(list, orderDetail?.orderId ?? '')

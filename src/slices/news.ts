@@ -16,12 +16,12 @@ import {
 } from './paging'
 
 export interface ListRequest {
-  /** The time of the last flash that is held; absent for the newest. */
+  /** The time of the last loaded flash; absent for the newest. */
   time?: string
   showLoading?: boolean
   showToast?: boolean
   refresh?: boolean
-  /** The newest flashes go on top of those that are held. */
+  /** The newest flashes are added above the loaded ones. */
   softRefresh?: boolean
   isLoadMore?: boolean
 }
@@ -32,7 +32,7 @@ export interface NewsTimeline extends Paging {
   readonly newsList?: readonly NewsFlash[]
 }
 
-/** Each time stands once, with the words that came last. */
+/** Keeps one flash per timestamp, with the text that arrived last. */
 function join(held: readonly NewsFlash[] | undefined, { newsList, refresh, softRefresh }: ListPage) {
   if (softRefresh) return appendNewById(rowsOf(newsList), held, 'time')
   return refresh ? replaceWith(newsList) : mergeById(held, newsList, 'time')

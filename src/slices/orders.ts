@@ -52,7 +52,7 @@ export interface OrderCommand extends OrderRequest {
 
 export const emptyList: CursorList<never> = { dataList: [], lastId: '', hasNext: false, status: LIST_STATUS.IDLE }
 
-/** A first load starts from nothing; any other request leaves what is held. */
+/** A first load empties the list; any other request keeps the rows. */
 export const requested = <List extends CursorList<unknown>>(list: List, status: ListStatus = LIST_STATUS.Loading) => ({
   ...(status === LIST_STATUS.Loading ? emptyList : list),
   ...fetchStarted({ refresh: status === LIST_STATUS.Refreshing, isLoadMore: status === LIST_STATUS.LoadMore }),
@@ -77,7 +77,7 @@ export const withError = <List extends CursorList<unknown>>(list: List) => ({
 export const indexOfOrder = ({ dataList }: CursorList<Order>, orderId: Id) =>
   dataList.findIndex((order) => isSameId(order.orderId, orderId))
 
-/** Gives the list itself when it does not hold the order. */
+/** Returns the same list when it does not contain the order. */
 export function withoutOrder<List extends CursorList<Order>>(list: List, orderId: Id): List {
   const index = indexOfOrder(list, orderId)
   return index < 0 ? list : { ...list, dataList: list.dataList.filter((_, place) => place !== index) }

@@ -25,7 +25,7 @@ export interface Kind {
 export type ListRequest = Kind & PageRequest & { uid: Id; softRefresh?: boolean }
 export type ListPage = Kind & ArticlePage & { pageNo: number; refresh?: boolean; softRefresh?: boolean }
 
-/** An article or a draft that the server has just taken. */
+/** An article or a draft that the server has just saved. */
 export type Saved = Kind & Article
 export type Deletion = Kind & ({ articleId: Id; clear?: false } | { articleId?: undefined; clear: true })
 
@@ -48,7 +48,7 @@ export const articleMasterList = slice(initial, (on) => [
   on(Actions.article.fetchArticleMasterList, (state, { articleType, ...request }) =>
     change(state, articleType, () => fetchStarted(request)),
   ),
-  // A refresh of either kind replaces; on a further page the held article wins.
+  // A refresh of either kind replaces; on a further page the stored article wins.
   on(Actions.article.setArticleMasterList, {
     next: (state, { articleType, list: page, refresh, softRefresh, ...others }) =>
       change(state, articleType, (held) => {

@@ -10,18 +10,18 @@ interface Row {
 const held: Row[] = [{ id: 1 }, { id: 2, title: 'old', author: { name: '陈' } }]
 const page: Row[] = [{ id: 2, title: 'new', author: { fans: 3 } }, { id: 3 }]
 
-test('a row that comes again is merged in its place, and the others keep their references', () => {
+test('a repeated row is merged at its position, and the others keep their references', () => {
   const rows = mergeById(held, page, 'id')
   expect(rows).toEqual([{ id: 1 }, { id: 2, title: 'new', author: { name: '陈', fans: 3 } }, { id: 3 }])
   expect(rows[0]).toBe(held[0])
 })
 
-test('where the held row wins, only new rows are added', () => {
+test('when the stored row wins, only new rows are added', () => {
   expect(appendNewById(held, page, 'id')).toEqual([...held, { id: 3 }])
   expect(appendOnce([1, 2], [2, 3, 3])).toEqual([1, 2, 3])
 })
 
-test('rows without an id are not taken for one another', () => {
+test('rows without an id are not treated as duplicates', () => {
   expect(mergeById<Row>([{ title: 'a' }], [{ title: 'b' }, { title: 'c' }], 'id')).toHaveLength(3)
 })
 
@@ -30,7 +30,7 @@ test.each(['null', '[]', '[null]', '{}', '"text"'])('the page %s leaves the very
   expect(mergeById(held, JSON.parse(json), 'id')).toBe(held)
 })
 
-test('a merge that changes nothing gives the same record, and an answer cannot reach its prototype', () => {
+test('a merge that changes nothing returns the same record, and a response cannot set its prototype', () => {
   const row: Row = { id: 1, author: { name: '陈' } }
   expect(deepMerge(row, { author: { name: '陈' } })).toBe(row)
   expect(deepMerge(row, JSON.parse('{"__proto__": {"title": "planted"}}')).title).toBeUndefined()

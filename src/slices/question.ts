@@ -5,7 +5,7 @@ import { rowsOf } from '@/store/merge'
 import { entry, keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
 import { endRefresh, startRefresh, type LoadFlags, type Refusable } from './paging'
 
-/** As much of a question as the lists and details so far have told. */
+/** The fields of a question that have been loaded so far, from lists and details. */
 export interface HeldQuestion extends Omit<QuestionDetail, 'quotaId'> {
   readonly quotaId: Id
   /** A payment for listening is being confirmed. */
@@ -24,7 +24,7 @@ export interface Questions {
 /** The listen button's label while a payment is being confirmed. */
 export const PAYING_DESC = '支付确认中'
 
-/** The server knows no `isPaying`: any other label from it tells that the payment has gone through, or failed. */
+/** The server does not send `isPaying`. Any other label from it means that the payment has succeeded or failed. */
 function withPaymentSettled(held: HeldQuestion | undefined, question: HeldQuestion): HeldQuestion {
   const { eavesdropDesc = PAYING_DESC } = question
   return held?.isPaying && eavesdropDesc !== PAYING_DESC ? { ...question, isPaying: false } : question

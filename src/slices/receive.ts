@@ -47,7 +47,7 @@ export const receiveVisitors = slice(initial, (on) => [
     next: (state, { list, total, pageNo, pageSize, refreshing, showLoading }) =>
       merge(state, {
         list: refreshing || showLoading ? replaceWith(list) : append(state.list, list),
-        // By the rows that came: a short page does not end this list.
+        // Counts the rows received, so a short page does not end this list.
         hasMore: pageSize * (pageNo - 1) + rowsOf(list).length < total,
         pageNo,
         total,

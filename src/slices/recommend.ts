@@ -31,7 +31,7 @@ interface Paged extends Paging {
 }
 
 interface Answers {
-  /** The ids of the answers, which stand in `quotaDetail`. */
+  /** The ids of the answers, whose records are in `quotaDetail`. */
   readonly getFrontList?: readonly number[]
   readonly hasMoreQa?: boolean
   readonly total?: number
@@ -102,7 +102,7 @@ export const recommendCases = (on: On<HomeState>) => [
   on(Actions.home.fetchQaRegionList, (state, request) =>
     change(state, { qaRegionList: { [request.sceneId]: fetchStarted(request) } }),
   ),
-  // A first page replaces, also on a later visit; each id stands once.
+  // A first page replaces, also on a later visit; ids are unique.
   on(Actions.home.setQaRegionList, {
     next: (state, { data: { sceneId, refresh, getFrontList, ...page } }) => {
       const held = refresh || page.pageNo === 1 ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList

@@ -44,7 +44,7 @@ export interface QrCodeRequest extends Pick<CallFlags, 'showLoading'> {
 
 export interface SubmitRequest extends CallFlags {
   readonly arRole?: ExpertRole | ''
-  /** Gets the answer whatever its code, and nothing when none came. */
+  /** Receives the response whatever its code, or undefined when there was none. */
   readonly callBack?: (answer?: BrioBody<Submission>) => void
 }
 

@@ -61,7 +61,7 @@ export type TabResults = { readonly [Type in TabType]?: TabResult<TabHits[Type]>
 
 export interface HotKeywords {
   readonly hotKeywords: readonly string[]
-  /** When they came, in milliseconds. */
+  /** When they arrived, in milliseconds. */
   readonly keyWordsTime: number
 }
 
@@ -86,7 +86,7 @@ const withFlags = (state: SearchState, type: ResultType, flags: RequestFlags) =>
 
 function withPage(state: SearchState, { type, curPage, data, reload }: TabPage) {
   const held = state.result[type]
-  // The shop's requests run side by side: a page can come twice, or after a reload that has overtaken it.
+  // The shop's requests run concurrently: a page can arrive twice, or after a newer reload.
   if (type === 'shop' && !reload && curPage !== (held?.curPage ?? 0) + 1) return state
   return changeTab(state, type, {
     curPage,

@@ -83,14 +83,14 @@ export interface Move {
   readonly shopId: Id
   readonly typeId: Id
   readonly dragType: 'UP' | 'DOWN'
-  /** By how many places. */
+  /** By how many positions. */
   readonly dragValue: number
 }
 
 /** A type as the editor of custom products takes it. */
 export interface ProductConfig extends Pick<CustomType, 'typeId' | 'typeName' | 'mainIndexName' | 'isOverflow'> {
   readonly subIndexArray: readonly string[]
-  /** Never empty: a type without other figures has one without a name. */
+  /** Never empty: a type without key figures gets one unnamed figure. */
   readonly otherIndexArray: readonly string[]
 }
 
@@ -118,7 +118,7 @@ export interface TemplateSearch {
   readonly keyword: string
   readonly typeId?: Id
   readonly showLoading?: boolean
-  /** Asked once the typing has paused. */
+  /** Requested once the typing has paused. */
   readonly continueFunc?: () => boolean
   readonly successCallback?: (count: number) => void
 }
@@ -129,7 +129,7 @@ export interface TemplatesRequest {
   readonly callback?: (templates: readonly Template[]) => void
 }
 
-/** Each member is absent until a request or an answer has set it. */
+/** Each member is absent until a request or a response has set it. */
 export interface ProductList extends Partial<Page>, Paging {}
 
 interface CoverList extends Paging {
@@ -143,26 +143,26 @@ export interface ShopState {
   readonly typeList?: readonly ShopType[]
   readonly typeListPaging?: Paging
   readonly productList: ById<ProductList>
-  /** The same lists whole, for sorting them. */
+  /** The same lists without paging, for the sorting screen. */
   readonly productSortList?: ById<ProductList>
   readonly removedList: ProductList
   readonly allTypeList: readonly ProductConfig[]
   readonly allTypeListPaging?: Paging
-  /** Some type is full. */
+  /** At least one type holds its maximum of custom products. */
   readonly canShowTipsForChooseProductType?: boolean
   /** Templates are offered when a custom product is started. */
   readonly isShowRecommend?: boolean
-  /** The type that is being edited, and its place in `allTypeList`. */
+  /** The type that is being edited, and its index in `allTypeList`. */
   readonly selectProductConfig?: Partial<ProductConfig> & { readonly index: number }
   /** By the type's id. */
   readonly coverMap: Keyed<{ readonly defaultCover?: string }, CoverList>
-  /** Those like the product that is being edited. */
+  /** Templates similar to the product that is being edited. */
   readonly templateList?: readonly Template[]
 }
 
 export type Change<Member extends keyof ShopState> = Pick<ShopState, Member>
 
-/** A search of the shop lands in the `search` slice, and is nothing to the shop's own lists. */
+/** Search results go to the `search` slice and do not affect the shop's own lists. */
 export const isSearch = ({ typeId, keyword }: ProductsRequest) => typeId === EListKey.all && Boolean(keyword)
 
 export const isRecommended = (product: ShopProduct) => product.isRecommend === 'IS_RECOMMEND'

@@ -18,7 +18,7 @@ import {
   type Paging,
 } from './paging'
 
-/** As much of a topic as the list, its page and the votes so far have told. */
+/** The fields of a topic that have been loaded so far, from the list, the detail and the votes. */
 export interface HeldTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras {
   readonly topicId: Id
   /** The ids of comments; their records are in `commentObject`. */
@@ -26,7 +26,7 @@ export interface HeldTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras 
   readonly newestComments?: readonly number[]
   /** The option that the user has just chosen. */
   readonly optionId?: number
-  /** Its page's detail has come. */
+  /** Its detail has been loaded. */
   readonly fetched?: boolean
 }
 
@@ -70,7 +70,7 @@ const noTopics: Keyed<{ readonly refreshing?: boolean }, HeldTopic> = {}
 const withTopic = (state: typeof noTopics, topicId: Id, change: (topic: Partial<HeldTopic>) => Partial<HeldTopic>) =>
   mergeEntries(state, { [topicId]: change(entry(state, topicId) ?? {}) })
 
-/** A person states one view on a topic, and may state another once they have deleted it. */
+/** A user can post one opinion on a topic, and another only after deleting it. */
 const viewAdded = ({ commentCount }: Partial<HeldTopic>) => ({
   canComment: false,
   commentCount: addToCount(commentCount, 1),

@@ -25,6 +25,6 @@ const initial: WeChatState = {}
 
 export const weChat = slice(initial, (on) => [
   on(Actions.weChat.setWxACode, deepMerge),
-  // A code leads the clients who scan it to the adviser who fetched it.
+  // A code links the clients who scan it to the adviser who fetched it, so it must not outlive the session.
   on(Actions.user.clear, () => initial),
 ])

@@ -23,7 +23,7 @@ export interface WelfareState extends Lottery, Paging {
   readonly userRecords?: readonly Winning[]
 }
 
-/** A first page replaces, a further one is appended; a full page has more. A missing one keeps the records. */
+/** A first page replaces, a further one is appended; a full page has more. A missing list keeps the records. */
 function recordsAfter(held: WelfareState['userRecords'], page: RecordsPage) {
   const { isLogin, userRecords, refresh, showLoading, needClear } = page
   if (!isLogin) return { userRecords: [], hasMore: false }

@@ -79,7 +79,7 @@ export interface HistoryRequest {
   readonly pageSize?: number
   readonly showLoading?: boolean
   readonly refresh?: boolean
-  /** Starts anew as `refresh` does, without the pull's indicator. */
+  /** Reloads like `refresh`, without the refresh indicator. */
   readonly softRefresh?: boolean
   readonly isLoadMore?: boolean
 }
@@ -102,7 +102,7 @@ export interface WorkbenchState
   extends
     Readonly<Record<AnswerListRequest['queryType'], OrderList<QuestionOrder>>>,
     Readonly<Record<ServeListRequest['queryType'], OrderList<ConsultationOrder>>> {
-  /** Of the two details. */
+  /** Shared by the two details. */
   readonly refreshing: boolean
   readonly todoSize: TodoSize
   readonly answerDetail: QuestionOrderDetail

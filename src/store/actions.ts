@@ -57,7 +57,7 @@ import type { AdTap } from './app'
 import { catalog, from, of } from './catalog'
 import type { ClientMode } from './session'
 
-/** Every action of the app, with the type of its payload: `unknown` where nothing reads it. */
+/** Every action of the app, with the type of its payload: `unknown` for those that are never dispatched. */
 export const Actions = catalog({
   app: {
     startUp: of(),

@@ -2,7 +2,7 @@ export type Action<Payload = unknown> = { type: string; payload: Payload; error?
 
 declare const carries: unique symbol
 
-/** An action as slices and workers know it: by its type, with what its two forms carry. */
+/** An action as slices and workers see it: its type, and the payload types of its normal and error forms. */
 export interface ActionKind<Payload = unknown, About = unknown> {
   readonly type: string
   readonly [carries]?: { payload: Payload; failure: Error & About }
@@ -29,7 +29,7 @@ function declare<Args extends unknown[], Payload, About>(build: (...args: Args) 
 
 type OneArgument<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload]
 
-/** An action whose argument is its payload. `About` is what its error form tells: which of several lists failed. */
+/** An action whose argument is its payload. `About` is what its error form carries: which of several lists failed. */
 export const of = <Payload = undefined, About = unknown>() =>
   declare<OneArgument<Payload>, Payload, About>((...[payload]) => payload as Payload)
 

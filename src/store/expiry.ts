@@ -19,7 +19,7 @@ const patchOf = (path: string, value: unknown) =>
 const setAt = (slice: Slice, path: string, value: unknown) =>
   deepMerge(deepMerge(slice, patchOf(path, null)), patchOf(path, value))
 
-/** Keeps the age of chosen members in storage (`_cache`), and sets those that are too old back when they are restored. */
+/** Stores the age of chosen members (`_cache`), and resets those that have expired when the state is restored. */
 export function createExpiry(rules: ExpiryRules) {
   const agesBySlice: Record<string, Ages> = {}
 

@@ -14,7 +14,7 @@ function leaveInStorage(slices: Record<string, unknown>) {
   return storage.setItem('persist:root', JSON.stringify(Object.fromEntries(texts)))
 }
 
-test('a restart keeps the person and the switches, and the session key never reaches plain storage', async () => {
+test('a restart keeps the user and the settings, and the session key never reaches plain storage', async () => {
   const first = await startStore({ as: 'adviser' })
   await first.dispatch(
     Actions.app.flagFirstLaunch(),
@@ -39,7 +39,7 @@ test('a sign-out takes the key out of the secure storage', async () => {
   expect(await secureStorage.getItem('skey')).toBeNull()
 })
 
-test('a key that an older version left in plain storage moves over', async () => {
+test('a key that an older version left in plain storage moves to the secure storage', async () => {
   await leaveInStorage({ app: { launched: true, skey: 'old-key' } })
   const { state, persistor } = await startStore()
   await persistor.flush()

@@ -7,7 +7,7 @@ import { createExpiry, type ExpiryRules } from './expiry'
 import { isRecord } from './merge'
 import { restoreSessionKey } from './sessionKey'
 
-/** Members of the kept slices that go back to their first value with age. None does at present. */
+/** Members of the persisted slices that are reset to their initial value when they expire. None at present. */
 const persistDuration: ExpiryRules = {}
 
 const keptSlices = ['app', 'user', 'global'] as const satisfies (keyof RootState)[]

@@ -16,7 +16,7 @@ export type On<State> = <Payload, About>(
   handler: NoInfer<Handler<State, Payload> | Pair<State, Payload, About>>,
 ) => Case<State>
 
-/** A slice is its first value and a list of handlers. */
+/** A slice is its initial state and a list of handlers. */
 export function slice<State>(initial: State, cases: (on: On<State>) => Case<State>[]) {
   const on: On<State> = ({ type }, handler) => [
     type,

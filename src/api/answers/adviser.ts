@@ -58,7 +58,7 @@ export interface WorkExperience {
   readonly job: string
   /** In seconds. */
   readonly startTime: string
-  /** In seconds; "0" for up to now. */
+  /** In seconds; "0" for "until now". */
   readonly endTime: string
 }
 

@@ -1,6 +1,6 @@
 export interface SplashAd {
   readonly imageUrl?: string
-  /** 1 is a picture, the only kind that is drawn. */
+  /** 1 is a picture, the only kind that is rendered. */
   readonly sourceType?: number
   readonly jumpUrl?: string
 }

@@ -23,10 +23,10 @@ export interface Article {
   readonly title: string
   /** The summary, which may hold markup. */
   readonly brief?: string
-  /** The body, in HTML. Of the lists, only an adviser's own bring it. */
+  /** The body, in HTML. Among the lists, only an adviser's own articles include it. */
   readonly content?: string
   readonly cover?: string
-  /** Stands over `cover` in a row. */
+  /** Overrides `cover` in a list row. */
   readonly selectionCover?: string
   /** Above 0 when the editors have selected it. */
   readonly selection?: number | string
@@ -42,7 +42,7 @@ export interface Article {
   readonly isLike?: boolean
 }
 
-/** An article as its own page has it. */
+/** An article as the detail endpoint returns it. */
 export interface FullArticle extends Article {
   readonly shareImageUrl?: string
   /** Where an imported or reposted article comes from. */

@@ -3,7 +3,7 @@ import type { ContentType, SubContentType } from './ifa'
 /** Whether a person is this promoter's client, another one's, or nobody's. */
 export type ClientBinding = 'BOUND' | 'BOUND_WITH_OTHER' | 'NOT_BOUND'
 
-/** How the brio platform pages. */
+/** The paging fields of the brio platform. */
 export interface PageDTO {
   readonly curPage: number
   readonly pageSize?: number

@@ -1,4 +1,4 @@
-/** What likes and comments move on a post. */
+/** The counters of a post, which change with likes and comments. */
 export interface PostCounters {
   readonly communityId: number
   readonly likeCount: number

@@ -34,7 +34,7 @@ export interface Evaluation {
   readonly repeatList?: readonly { readonly name: string; readonly content: string }[]
 }
 
-/** An evaluation as the list of them all words it. */
+/** An evaluation as the list of all evaluations returns it. */
 export interface EvaluationRow extends Pick<Evaluation, 'commentId' | 'content' | 'createTime'> {
   readonly score?: number
   readonly uid?: string

@@ -2,7 +2,7 @@ import type { CourseType, PayState } from '@/slices/courseKinds'
 
 export type SourceType = 'SOURCE_AUDIO' | 'SOURCE_VIDEO'
 
-/** "CLASS" is a training camp: it runs in periods, with a lesson and a punch for each day. */
+/** "CLASS" is a training camp: it runs in periods, with a lesson and a check-in for each day. */
 export type CourseForm = 'NORMAL' | 'CLASS'
 
 export interface CourseAuthor {
@@ -52,7 +52,7 @@ export interface Course {
   readonly distributionBackAmtE2?: number
 }
 
-/** A course as its own page has it. */
+/** A course as the detail endpoint returns it. */
 export interface FullCourse extends Course, Authored {
   /** The introduction, and a micro course's notes, in HTML. */
   readonly briefIntro?: string
@@ -72,7 +72,7 @@ export interface StudiedCourse extends Course, Progress {
   /** "OFFLINE" once it is taken off sale. */
   readonly courseStatus?: string
   readonly offlineReason?: string
-  /** 0 but for a training camp. */
+  /** 0 unless the course is a training camp. */
   readonly classId?: number
   readonly lessonTotal?: number
   readonly userLearnedTotal?: number
@@ -110,7 +110,7 @@ export interface CourseClass {
   readonly wxKefu?: string
 }
 
-/** What a detail brings beside the course itself. */
+/** What the detail response contains beside the course itself. */
 export interface CourseExtras {
   readonly payState?: PayState
   /** From 1 to 5; 0 before the user has rated. */
@@ -131,7 +131,7 @@ export interface Homework {
   readonly punchDate?: number
 }
 
-/** What a lesson's detail brings beside the lesson itself. */
+/** What the lesson detail response contains beside the lesson itself. */
 export interface LessonExtras extends Authored, Pick<FullCourse, 'courseForm' | 'lessonCount' | 'score'> {
   readonly userWork?: Homework
 }

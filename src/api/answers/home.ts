@@ -13,7 +13,7 @@ export interface FeedItem {
   readonly publishTime?: number
   readonly shareNum?: number
   readonly viewNum?: number
-  /** A poster's words. */
+  /** A poster's caption. */
   readonly content?: string
   /** The clients who took part in an activity. */
   readonly joinNum?: number
@@ -46,7 +46,7 @@ export interface KeyVisual {
   readonly bgColor?: string
 }
 
-/** What stands above the home tab's feed. */
+/** The content above the home tab's feed. */
 export interface HomeHead {
   readonly kv?: KeyVisual | null
   readonly morningPaper?: MorningPaper | null
@@ -67,7 +67,7 @@ export interface CornerMarker {
   readonly markType?: 'CONTENT_NEW' | 'FEATURE_NEW' | 'HOT' | 'CUSTOM'
   /** The picture of a "CUSTOM" mark. */
   readonly url?: string
-  /** These stand over the entry's own icon, size and label, and add a second icon beneath. */
+  /** These override the entry's own icon, size and label, and add a second icon beneath. */
   readonly icon?: IconName
   readonly size?: IconSize
   readonly func?: string

@@ -103,7 +103,7 @@ export interface ShareDetail extends ShareTotals {
   readonly visitors?: readonly VisitorRow[]
 }
 
-/** One thing that a visitor did with a share. `src` and what follows tell from where they came to it. */
+/** One thing that a visitor did with a share. `src` and the fields after it say how they reached it. */
 export interface Footprint {
   readonly viewTime: number
   readonly actionType: 'VIEW' | 'FORWARD'
@@ -180,7 +180,7 @@ export type ShareConfigType = 'SHARE_MORNING_PAPER' | 'SHARE_MORNING_PAPER_INTER
 export interface UserShareConfig {
   /** With "USER_AVATAR" the card shows the adviser's avatar. */
   readonly iconType?: string
-  /** Stands before the card's title. */
+  /** The prefix of the card's title. */
   readonly startTitle?: string
 }
 

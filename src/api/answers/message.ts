@@ -12,7 +12,7 @@ export interface Message {
   readonly picUrl?: string
   /** A summary. */
   readonly content?: string
-  /** Where an activity or the welcome message leads. */
+  /** The link that an activity or the welcome message opens. */
   readonly jumpUrl?: string
 }
 

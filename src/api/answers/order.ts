@@ -15,9 +15,9 @@ export interface Order {
   readonly orderId: string
   /** The question, or the service's name. */
   readonly title?: string
-  /** Of the payment: "REFUNDING" and "SUCCESS_REFUND" among others. */
+  /** The payment state: "REFUNDING" and "SUCCESS_REFUND" among others. */
   readonly state?: string
-  /** The order's state in a word or two, and explained. */
+  /** The order's state as a short label, and as a longer explanation. */
   readonly titleDesc?: string
   readonly prompt?: string
   readonly masterDetail?: AdviserSummary
@@ -93,7 +93,7 @@ export interface BuyerProfile {
 }
 
 export interface Cursor {
-  /** Asks for the next page. */
+  /** The cursor of the next page. */
   readonly lastId?: string
   readonly hasNext?: boolean
 }

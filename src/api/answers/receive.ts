@@ -1,4 +1,4 @@
-/** A ready-made campaign that an adviser shares to draw visitors. */
+/** A ready-made campaign that an adviser shares to attract visitors. */
 export interface Activity {
   readonly activityId: number
   readonly title: string

@@ -21,7 +21,7 @@ export interface Submission {
   readonly applyStatus?: string
 }
 
-/** How far the server has come with a submitted contract, and the expert whom it has assigned. */
+/** The server's progress with a submitted contract, and the expert whom it has assigned. */
 export interface SilentSigning {
   /** "SUCCESS", "FAIL", or anything else while it is under way. */
   readonly silenceSignStatus?: string

@@ -1,4 +1,4 @@
-// In the texts of a hit or a suggestion, each matched piece stands between two marks "|||".
+// In the texts of a hit or a suggestion, each match is wrapped in "|||".
 import type { ArticleType } from './article'
 
 /** An adviser or an institution. */

@@ -25,7 +25,7 @@ export interface ProductIndex {
   readonly indexValue: string
 }
 
-/** What a product and a template both say. */
+/** The fields that a product and a template share. */
 export interface ProductContent {
   readonly cover?: string
   readonly mainIndexName?: string

@@ -10,7 +10,7 @@ export interface TopicOption {
   readonly isSelected?: boolean
 }
 
-/** How the vote on a topic stands. */
+/** The current result of the vote on a topic. */
 export interface Poll {
   readonly options?: readonly TopicOption[]
   readonly partakeNum?: number

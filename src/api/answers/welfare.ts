@@ -8,7 +8,7 @@ export interface Prize {
   readonly prizeName: string
   readonly prizeIcon: string
   readonly prizeType: PrizeType
-  /** Its place in the ring, from 1 to 8. */
+  /** Its position on the prize board, from 1 to 8. */
   readonly sort: number
 }
 
@@ -30,7 +30,7 @@ export interface Winning extends Pick<Prize, 'prizeName' | 'prizeType'> {
   readonly winningDate: string
 }
 
-/** A course or a lesson on offer. The offer's own texts and picture stand over the course's. */
+/** A course or a lesson on offer. The offer's own texts and picture override the course's. */
 export interface Offer extends Course {
   readonly lessonId?: number
   readonly operationalTitle?: string
