@@ -6,8 +6,8 @@ import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
-import { CustomScrollableTabBar } from '@/components/tabs/CustomScrollableTabBar'
-import { TabView, type TabBarProps } from '@/components/tabs/TabView'
+import { BlueTabBar } from '@/components/tabs/BlueTabBar'
+import { TabView } from '@/components/tabs/TabView'
 import { NewsItem } from '@/features/articles/NewsItem'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -43,7 +43,7 @@ export default function SceneArticleList() {
     <TabView
       tabs={scenes.map(({ sceneName }) => sceneName)}
       initialPage={1}
-      renderTabBar={(bar) => <SceneBar {...bar} />}
+      renderTabBar={(bar) => <BlueTabBar {...bar} />}
       renderPage={(index) => <SceneArticles sceneId={sceneAt(index)} />}
       onChangeTab={(index) => {
         if (!entry(lists, sceneAt(index))?.list?.length) dispatch(fetchPage(sceneAt(index), FIRST_LOAD))
@@ -51,17 +51,6 @@ export default function SceneArticleList() {
     />
   )
 }
-
-const SceneBar = (bar: TabBarProps) => (
-  <CustomScrollableTabBar
-    {...bar}
-    backgroundColor={Color.themeColor}
-    activeTextColor={Color._fff}
-    inactiveTextColor={Color._fff_85}
-    style={styles.bar}
-    line={styles.line}
-  />
-)
 
 const SceneArticles = memo(function SceneArticles({ sceneId }: { sceneId: Id }) {
   const articles = useStore((state) => entry(state.articleList, sceneId))
@@ -83,7 +72,5 @@ const SceneArticles = memo(function SceneArticles({ sceneId }: { sceneId: Id }) 
 })
 
 const styles = StyleSheet.create({
-  bar: { height: '96px', borderBottomWidth: 0 },
-  line: { width: '30px', height: '8px', backgroundColor: Color._fff },
   list: { backgroundColor: Color.card },
 })

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { CloseType } from '@/components/popups/ChoiceMenus'
 import { StyleSheet } from '@/components/StyleSheet'
+import { BlueTabBar } from '@/components/tabs/BlueTabBar'
 import { CustomScrollableTabBar } from '@/components/tabs/CustomScrollableTabBar'
 import { CustomTabBar } from '@/components/tabs/CustomTabBar'
 import { TabView } from '@/components/tabs/TabView'
@@ -46,15 +47,7 @@ export function Tabs() {
           <TabView
             {...pagesOf(['要闻', '全部', '公司'])}
             initialPage={1}
-            renderTabBar={(bar) => (
-              <CustomScrollableTabBar
-                {...bar}
-                backgroundColor={Color.themeColor}
-                activeTextColor={Color._fff}
-                inactiveTextColor={Color._fff_85}
-                line={styles.whiteLine}
-              />
-            )}
+            renderTabBar={(bar) => <BlueTabBar {...bar} />}
           />
         </Sample>
       </Section>
@@ -74,5 +67,4 @@ const styles = StyleSheet.create({
   screen: { height: '260px' },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Color._f8f8f8 },
   name: { fontSize: '28px', color: Color._000_45 },
-  whiteLine: { width: '30px', backgroundColor: Color._fff },
 })

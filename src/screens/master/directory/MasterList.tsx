@@ -5,8 +5,8 @@ import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
-import { CustomScrollableTabBar } from '@/components/tabs/CustomScrollableTabBar'
-import { TabView, type TabBarProps } from '@/components/tabs/TabView'
+import { BlueTabBar } from '@/components/tabs/BlueTabBar'
+import { TabView } from '@/components/tabs/TabView'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { Actions } from '@/store/actions'
@@ -38,23 +38,12 @@ export default function MasterList({ route }: ScreenProps<'MasterList'>) {
   return (
     <TabView
       tabs={scenes.map(({ sceneName }) => sceneName)}
-      renderTabBar={(bar) => <SceneBar {...bar} />}
+      renderTabBar={(bar) => <BlueTabBar {...bar} />}
       renderPage={(index) => <SceneExperts tagId={tagIdAt(index)} listType={listType} />}
       onChangeTab={(index) => dispatch(fetchMasterList({ ...FIRST_LOAD, tagId: tagIdAt(index), listType }))}
     />
   )
 }
-
-const SceneBar = (bar: TabBarProps) => (
-  <CustomScrollableTabBar
-    {...bar}
-    backgroundColor={Color.themeColor}
-    activeTextColor={Color._fff}
-    inactiveTextColor={Color._fff_85}
-    style={styles.bar}
-    line={styles.line}
-  />
-)
 
 const SceneExperts = memo(function SceneExperts({ tagId, listType }: { tagId: number; listType: string }) {
   const experts = useStore((state) => state.qaMasterList[tagId])
@@ -75,7 +64,5 @@ const SceneExperts = memo(function SceneExperts({ tagId, listType }: { tagId: nu
 })
 
 const styles = StyleSheet.create({
-  bar: { height: '96px', borderBottomWidth: 0 },
-  line: { width: '30px', height: '8px', borderRadius: '2px', backgroundColor: Color._fff },
   list: { backgroundColor: Color.card },
 })
