@@ -1,15 +1,11 @@
-import { memo, useCallback, useLayoutEffect } from 'react'
-import type { Id } from '@/api/answers/common'
-import { Color } from '@/components/Color'
-import { BaseListComponent, FIRST_LOAD, type PageLoad } from '@/components/lists/BaseListComponent'
+import { useCallback, useLayoutEffect } from 'react'
+import { FIRST_LOAD } from '@/components/lists/BaseListComponent'
 import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
-import { StyleSheet } from '@/components/StyleSheet'
 import { BlueTabBar } from '@/components/tabs/BlueTabBar'
 import { TabView } from '@/components/tabs/TabView'
-import { NewsItem } from '@/features/articles/NewsItem'
-import { PAGE_SIZE } from '@/slices/paging'
+import { fetchScenePage, SceneArticles } from '@/features/articles/SceneArticles'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
@@ -19,9 +15,6 @@ const fixedScenes = [
   { sceneId: 'all', sceneName: '全部' },
 ]
 
-const fetchPage = (sceneId: Id, load: PageLoad) =>
-  Actions.article.fetchArticleList({ ...load, sceneId, pageSize: PAGE_SIZE })
-
 export default function SceneArticleList() {
   const { sceneList, isError } = useStore((state) => state.sceneList)
   const lists = useStore((state) => state.articleList)
@@ -29,7 +22,7 @@ export default function SceneArticleList() {
 
   const load = useCallback(() => {
     dispatch(Actions.sceneList.fetchSceneList())
-    dispatch(fetchPage('all', FIRST_LOAD))
+    dispatch(fetchScenePage('all', FIRST_LOAD))
   }, [dispatch])
   useLayoutEffect(load, [load])
 
@@ -44,33 +37,10 @@ export default function SceneArticleList() {
       tabs={scenes.map(({ sceneName }) => sceneName)}
       initialPage={1}
       renderTabBar={(bar) => <BlueTabBar {...bar} />}
-      renderPage={(index) => <SceneArticles sceneId={sceneAt(index)} />}
+      renderPage={(index) => <SceneArticles sceneId={sceneAt(index)} emptyText="暂无文章" />}
       onChangeTab={(index) => {
-        if (!entry(lists, sceneAt(index))?.list?.length) dispatch(fetchPage(sceneAt(index), FIRST_LOAD))
+        if (!entry(lists, sceneAt(index))?.list?.length) dispatch(fetchScenePage(sceneAt(index), FIRST_LOAD))
       }}
     />
   )
 }
-
-const SceneArticles = memo(function SceneArticles({ sceneId }: { sceneId: Id }) {
-  const articles = useStore((state) => entry(state.articleList, sceneId))
-  const dispatch = useDispatch()
-
-  return (
-    <BaseListComponent
-      dataList={articles?.list}
-      paging={articles}
-      fetchData={(load) => dispatch(fetchPage(sceneId, load))}
-      autoLoad={false}
-      waitsForScroll
-      keyExtractor={({ articleId }) => String(articleId)}
-      renderItem={({ item }) => <NewsItem topicData={item} />}
-      emptyText="暂无文章"
-      style={styles.list}
-    />
-  )
-})
-
-const styles = StyleSheet.create({
-  list: { backgroundColor: Color.card },
-})

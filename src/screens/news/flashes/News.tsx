@@ -1,19 +1,17 @@
-import { memo, useLayoutEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import type { Scene } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
 import { useHeader } from '@/components/headers/useHeader'
-import { BaseListComponent, FIRST_LOAD } from '@/components/lists/BaseListComponent'
-import { StyleSheet } from '@/components/StyleSheet'
+import { FIRST_LOAD } from '@/components/lists/BaseListComponent'
 import { HeaderTab } from '@/features/advisers/HeaderTab'
-import { NewsItem } from '@/features/articles/NewsItem'
+import { fetchScenePage, SceneArticles } from '@/features/articles/SceneArticles'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { isSameId, PAGE_SIZE } from '@/slices/paging'
+import { isSameId } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { entry } from '@/store/slice'
 import { NewsTimeline } from './NewsTimeline'
 
 const RECOMMENDED = 'select'
@@ -26,9 +24,7 @@ const fixedScenes: readonly Scene[] = [
 
 function fetchFirstPage(sceneId: Id, showLoading: boolean) {
   const load = { ...FIRST_LOAD, showLoading, softRefresh: true }
-  return sceneId === FLASHES
-    ? Actions.news.fetchNewsList(load)
-    : Actions.article.fetchArticleList({ ...load, sceneId, pageSize: PAGE_SIZE })
+  return sceneId === FLASHES ? Actions.news.fetchNewsList(load) : fetchScenePage(sceneId, load)
 }
 
 /** Recommended articles, the news flashes, and a tab of articles for each scene. */
@@ -72,25 +68,3 @@ function NewsTabs({ wantedId }: { wantedId: string }) {
     />
   )
 }
-
-const SceneArticles = memo(function SceneArticles({ sceneId }: { sceneId: Id }) {
-  const articles = useStore((state) => entry(state.articleList, sceneId))
-  const dispatch = useDispatch()
-
-  return (
-    <BaseListComponent
-      dataList={articles?.list}
-      paging={articles}
-      fetchData={(load) => dispatch(Actions.article.fetchArticleList({ ...load, sceneId, pageSize: PAGE_SIZE }))}
-      autoLoad={false}
-      waitsForScroll
-      keyExtractor={({ articleId }) => String(articleId)}
-      renderItem={({ item }) => <NewsItem topicData={item} />}
-      style={styles.list}
-    />
-  )
-})
-
-const styles = StyleSheet.create({
-  list: { backgroundColor: Color.card },
-})
