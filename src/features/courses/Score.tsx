@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
+import { Stars } from '@/components/Stars'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -21,15 +22,10 @@ export function Score({ userScore = 0, courseId, courseType }: Props) {
   const [isOpen, setOpen] = useState(false)
 
   if (userScore > 0) {
-    const stars = Math.floor(userScore)
     return (
       <View style={[styles.block, styles.row]}>
         <Text style={styles.text}>您已对该讲堂评分</Text>
-        <View accessible role="img" aria-label={`${stars}星`} style={styles.stars}>
-          {[1, 2, 3, 4, 5].map((star) => (
-            <Icon key={star} name={star <= stars ? 'course_star' : 'course_emptyStar'} size="tiny" />
-          ))}
-        </View>
+        <Stars score={Math.floor(userScore)} size="24px" style={styles.stars} />
       </View>
     )
   }
@@ -60,5 +56,5 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: '26px', color: Color.descTextColor },
   picker: { paddingBottom: '30px' },
-  stars: { flexDirection: 'row', gap: '6px' },
+  stars: { gap: '6px' },
 })

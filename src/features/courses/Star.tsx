@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native'
 import type { Id } from '@/api/answers/common'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
-import Icon from '@/components/icons/Icon'
+import { StarIcon } from '@/components/Stars'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -73,7 +73,7 @@ export function StarRow({ score, onChoose, style }: RowProps) {
           onPress={() => onChoose?.(index + 1)}
         >
           <Text style={styles.level}>{index + 1 === score ? level : ''}</Text>
-          <Icon name={index < score ? 'course_star' : 'course_emptyStar'} size={styles.starIcon} />
+          <StarIcon isLit={index < score} size="84px" />
         </Touchable>
       ))}
     </View>
@@ -84,7 +84,6 @@ const styles = StyleSheet.create({
   picker: { alignItems: 'center', gap: '24px' },
   row: { flexDirection: 'row' },
   star: { width: '104px', alignItems: 'center', gap: '8px' },
-  starIcon: { width: '84px', height: '84px' },
   level: { height: '34px', fontSize: '24px', lineHeight: '34px', color: Color.gold },
   tip: { fontSize: '24px', color: Color.lightTextColor },
   button: { width: '168px', height: '60px', borderWidth: 1, borderColor: Color.gold, backgroundColor: 'transparent' },

@@ -9,11 +9,11 @@ import { PopupPanel } from '@/components/popups/PopupPanel'
 import type { PanelPageProps } from '@/components/popups/SwitchPanel'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
+import { SCORES, StarIcon } from '@/components/Stars'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
-import { SCORES, Star } from '@/features/questions/evaluations/Stars'
 import { useNativeDriver } from '@/platform/animation'
 import { os } from '@/platform/device'
 import { rowsOf } from '@/store/merge'
@@ -140,7 +140,7 @@ function CommentStar({
             aria-checked={star === score}
             onPress={() => scoreChanged(star)}
           >
-            <Star isLit={star <= score} size="84px" />
+            <StarIcon isLit={star <= score} size="84px" />
           </Touchable>
         ))}
       </View>

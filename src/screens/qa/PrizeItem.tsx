@@ -3,10 +3,10 @@ import type { Evaluation } from '@/api/answers/consultation'
 import { Color } from '@/components/Color'
 import { dayTimeFormat } from '@/components/format/timeFormats'
 import { Avatar, MASTER } from '@/components/pictures/Avatar'
+import { Stars } from '@/components/Stars'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { Stars } from '@/features/questions/evaluations/Stars'
 import { NavigationService } from '@/navigation/NavigationService'
 
 type Props = Partial<Pick<Evaluation, 'star' | 'createTime' | 'content' | 'userDetail'>>

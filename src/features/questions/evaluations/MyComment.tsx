@@ -6,6 +6,7 @@ import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
 import { withoutLineBreaks } from '@/components/format/lineBreaks'
 import { dayTimeFormat } from '@/components/format/timeFormats'
+import { Stars } from '@/components/Stars'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -14,7 +15,6 @@ import { Toast } from '@/overlays/Toast'
 import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { CommentTags } from './CommentTags'
-import { Stars } from './Stars'
 
 interface Props extends Pick<ViewProps, 'onLayout'> {
   comment: Evaluation
