@@ -1,38 +1,16 @@
 import { Image } from 'expo-image'
 import type { Dispatch, SetStateAction } from 'react'
 import { View } from 'react-native'
-import { generateImgFileName, getImgFileType, IMGTYPECOVER } from '@/api/richTextImages'
-import { EResourceType, upload } from '@/api/upload'
 import { Color } from '@/components/Color'
 import { resizeImgUrl } from '@/components/format/imageLinks'
 import Icon from '@/components/icons/Icon'
-import { askPictureSource, pickPictures } from '@/components/pictures/pickPictures'
+import { pickAndUpload } from '@/components/pictures/uploadPictures'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { Toast } from '@/overlays/Toast'
 import { dismissKeyboard } from '@/platform/keyboard'
 
 const MAX_PICTURES = 9
-const MAX_MEGABYTES = 5
-const BYTES_PER_MEGABYTE = 1000 * 1024
-
-/** Resolves to the links of the new pictures: none after a cancel or a failure. */
-async function pickAndUpload(limit: number) {
-  dismissKeyboard()
-  const source = await askPictureSource({ tintColor: Color.gold })
-  if (!source) return []
-  const picked = await pickPictures(source, { limit, maxSide: 2000, quality: source === 'camera' ? 0.75 : 0.85 })
-  const pictures = picked.slice(0, limit)
-  if (pictures.length === 0) return []
-
-  if (pictures.some(({ fileSize = 0 }) => fileSize > MAX_MEGABYTES * BYTES_PER_MEGABYTE)) {
-    Toast.show({ message: `图片尺寸过大，单张图片需小于${MAX_MEGABYTES}MB，建议裁剪后上传` })
-    return []
-  }
-  const files = pictures.map(({ uri }) => ({ name: generateImgFileName(IMGTYPECOVER, getImgFileType(uri) ?? ''), uri }))
-  return (await upload(EResourceType.userImage, files)) ?? []
-}
 
 interface Props {
   links: readonly string[]
@@ -42,7 +20,8 @@ interface Props {
 /** The pictures of a new post. Each is uploaded as soon as it is chosen. */
 export function PictureGrid({ links, onChange }: Props) {
   async function add() {
-    const added = await pickAndUpload(MAX_PICTURES - links.length)
+    dismissKeyboard()
+    const added = await pickAndUpload(MAX_PICTURES - links.length, { tintColor: Color.gold })
     onChange((current) => [...current, ...added])
   }
 

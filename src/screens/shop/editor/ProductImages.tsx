@@ -1,36 +1,15 @@
 import { Image } from 'expo-image'
 import { View } from 'react-native'
-import { generateImgFileName, getImgFileType, IMGTYPECOVER } from '@/api/richTextImages'
-import { EResourceType, upload } from '@/api/upload'
 import { Color } from '@/components/Color'
 import { resizeImgUrl } from '@/components/format/imageLinks'
 import Icon from '@/components/icons/Icon'
-import { askPictureSource, pickPictures } from '@/components/pictures/pickPictures'
+import { pickAndUpload } from '@/components/pictures/uploadPictures'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { Toast } from '@/overlays/Toast'
 import { animateNextLayout } from './EditorPage'
 
 const MAX_IMAGES = 9
-const MAX_MEGABYTES = 5
-const MAX_BYTES = MAX_MEGABYTES * 1000 * 1024
-
-/** Lets the user pick at most `limit` photos, and gives their links. */
-async function pickAndUpload(limit: number) {
-  const source = await askPictureSource()
-  if (!source) return []
-  const picked = await pickPictures(source, { limit, maxSide: 2000, quality: source === 'album' ? 0.85 : 0.75 })
-  const pictures = picked.slice(0, limit)
-  if (pictures.length === 0) return []
-
-  if (pictures.some(({ fileSize = 0 }) => fileSize > MAX_BYTES)) {
-    Toast.show({ message: `图片尺寸过大，单张图片需小于${MAX_MEGABYTES}MB，建议裁剪后上传` })
-    return []
-  }
-  const files = pictures.map(({ uri }) => ({ uri, name: generateImgFileName(IMGTYPECOVER, getImgFileType(uri) ?? '') }))
-  return (await upload(EResourceType.userImage, files)) ?? []
-}
 
 interface Props {
   images: readonly string[]
