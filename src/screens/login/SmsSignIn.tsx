@@ -8,7 +8,8 @@ import loginBgNormal from '@/assets/login/loginBgNormal.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
-import { slop, StyleSheet } from '@/components/StyleSheet'
+import { CheckBox } from '@/components/inputs/CheckBox'
+import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
@@ -118,16 +119,7 @@ function Account({ loginType, userData }: Binding) {
 function Agreement({ isAgreed, onToggle }: { isAgreed: boolean; onToggle(): void }) {
   return (
     <View style={styles.agreement}>
-      <Touchable
-        role="checkbox"
-        aria-label="同意"
-        aria-checked={isAgreed}
-        hitSlop={slop(48)}
-        style={styles.checkbox}
-        onPress={onToggle}
-      >
-        <Icon name={isAgreed ? 'agreed' : 'unCheck'} size={styles.tick} />
-      </Touchable>
+      <CheckBox aria-label="同意" checked={isAgreed} checkedIcon="agreed" style={styles.checkbox} onChange={onToggle} />
       <Text style={styles.small}>同意</Text>
       <Link text="《Varnolo用户注册协议》" to="SignRegister" />
       <Link text="《Varnolo隐私政策》" to="SignPrivacy" />
@@ -162,7 +154,6 @@ const styles = StyleSheet.create({
   button: { height: '96px', marginTop: '60px', marginHorizontal: '80px' },
   agreement: { marginTop: '32px', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   checkbox: { zIndex: 1, marginRight: '12px' },
-  tick: { width: '32px', height: '32px' },
   small: { fontSize: '24px', color: Color.lightTextColor },
   link: { paddingVertical: '20px' },
   linkText: { color: Color._207be4 },
