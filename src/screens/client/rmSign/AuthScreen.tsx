@@ -1,4 +1,4 @@
-import { signedInOnly } from '@/screens/client/signedInOnly'
+import { signedInOnly } from '@/components/states/signedInOnly'
 import { RealNameAuthForm } from './RealNameAuthForm'
 
 /** The real-name check on its own, outside the promoter signing. */

@@ -1,11 +1,11 @@
 import { useRef } from 'react'
 import { execApi, mainApi } from '@/api/client'
 import { Color } from '@/components/Color'
+import { signedInOnly } from '@/components/states/signedInOnly'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { functionParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { signedInOnly } from '@/screens/client/signedInOnly'
 import { AudienceCell } from './AudienceCell'
 import { VisitorRowList } from './VisitorRowList'
 

@@ -1,6 +1,6 @@
 import { execApi, mainApi } from '@/api/client'
+import { signedInOnly } from '@/components/states/signedInOnly'
 import type { ScreenProps } from '@/navigation/routes'
-import { signedInOnly } from '@/screens/client/signedInOnly'
 import { ESort } from '@/screens/client/visitorOrders'
 import { AudienceCell } from './AudienceCell'
 import { SortedVisitorList } from './VisitorRowList'

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
-import { SignInFirst } from '@/components/states/SignInFirst'
 import { useStore } from '@/store/hooks'
+import { SignInFirst } from './SignInFirst'
 
 /** Wraps a screen of the user's own data. It asks a visitor to sign in, and starts anew for each user. */
 export function signedInOnly<Props extends object>(Screen: ComponentType<Props>) {
