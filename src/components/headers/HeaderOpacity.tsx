@@ -7,6 +7,7 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
+import { fadeIn, fadeOut } from './fades'
 import { ShareEarnBadge, useBubble } from './ShareEarnBadge'
 
 interface Props {
@@ -28,11 +29,8 @@ export function HeaderOpacity({ yOffset, imageH, title, needShare, handleShare, 
   const bubble = useBubble()
 
   const fadeStart = imageH - HEADER_HEIGHT
-  const fade = (inputRange: number[], outputRange: number[]) => ({
-    opacity: yOffset.interpolate({ inputRange, outputRange, extrapolate: 'clamp' }),
-  })
-  const overPicture = fade([fadeStart - 20, fadeStart], [1, 0])
-  const overPage = fade([fadeStart, imageH], [0, 1])
+  const overPicture = fadeOut(yOffset, [fadeStart - 20, fadeStart])
+  const overPage = fadeIn(yOffset, [fadeStart, imageH])
 
   const renderIcons = (icon: 'back' | 'share', fill: string, backdrop: string) => (
     <>

@@ -16,7 +16,7 @@ import { isFree, keepsUpdating, lessonCountLabel, MOTTO } from './courseLabels'
 import { CourseText } from './CourseText'
 import { CoverCaption } from './CoverCaption'
 import { CollegeBuyBar } from './detail/CollegeBuyBar'
-import { FADE_END, FadingHeader } from './detail/FadingHeader'
+import { FADE_END, CourseDetailHeader } from './detail/CourseDetailHeader'
 import { SyllabusRow } from './LessonRow'
 import { shareCourse } from './shareCourse'
 import { useCourseDetail } from './useCourseDetail'
@@ -44,7 +44,7 @@ function CoursePage({ courseId }: { courseId: number | undefined }) {
   const isToBuy = course !== undefined && !isFree(course) && !purchased(courseDetail?.payState)
   return (
     <View style={styles.page}>
-      <FadingHeader scrollY={scrollY} title={course?.title} onShare={() => shareCourse(courseId, course)} />
+      <CourseDetailHeader scrollY={scrollY} title={course?.title} onShare={() => shareCourse(courseId, course)} />
       <Animated.ScrollView {...scrollDefaults} scrollEventThrottle={10} onScroll={onScroll}>
         <CourseCover picture={course?.headPic} resizeTo={750} style={styles.cover}>
           {course && <CoverCaption course={course} showCount={!isUpdating} />}

@@ -2,18 +2,17 @@ import { useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
+import { fadeIn, fadeOut, type FadeRange } from '@/components/headers/fades'
 import { PageHeader, type HeaderItem } from '@/components/headers/PageHeader'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 
-type Range = [from: number, to: number]
-
 interface Props {
   scrollY: Animated.Value
   /** The offsets between which the clear bar fades out, and those between which the solid one fades in. */
-  clearRange: Range
-  solidRange: Range
+  clearRange: FadeRange
+  solidRange: FadeRange
   title?: string
   /** Puts the clear bar's icons on dark discs, for a picture of any colour. */
   hasDiscs?: boolean
@@ -33,9 +32,6 @@ export function FadingHeader({ scrollY, clearRange, solidRange, title, hasDiscs,
     return () => scrollY.removeListener(listener)
   }, [scrollY, turningPoint])
 
-  const fade = (inputRange: Range, outputRange: Range) => ({
-    opacity: scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' }),
-  })
   const barStyle = isSolid || (isDarkOnAndroid && os === 'android') ? 'dark-content' : 'light-content'
   const back = { icon: 'back', 'aria-label': '返回', onPress: () => NavigationService.back(key) } as const
   const share = onShare ? ({ icon: 'share', 'aria-label': '分享', onPress: () => onShare() } as const) : null
@@ -44,7 +40,7 @@ export function FadingHeader({ scrollY, clearRange, solidRange, title, hasDiscs,
 
   return (
     <View style={styles.header}>
-      <Animated.View aria-hidden={isSolid} style={[fade(clearRange, [1, 0]), isSolid && styles.inert]}>
+      <Animated.View aria-hidden={isSolid} style={[fadeOut(scrollY, clearRange), isSolid && styles.inert]}>
         <PageHeader
           background="transparent"
           tint={Color._fff}
@@ -53,7 +49,10 @@ export function FadingHeader({ scrollY, clearRange, solidRange, title, hasDiscs,
           right={clearShare}
         />
       </Animated.View>
-      <Animated.View aria-hidden={!isSolid} style={[styles.solid, fade(solidRange, [0, 1]), !isSolid && styles.inert]}>
+      <Animated.View
+        aria-hidden={!isSolid}
+        style={[styles.solid, fadeIn(scrollY, solidRange), !isSolid && styles.inert]}
+      >
         <PageHeader bottomLine background={Color.card} barStyle={barStyle} title={title} right={share} />
       </Animated.View>
     </View>

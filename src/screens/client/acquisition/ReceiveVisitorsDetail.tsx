@@ -18,7 +18,7 @@ import { ShareService } from '@/features/share/ShareService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useScrollOffset } from '@/platform/scrollOffset'
-import { FADE_DISTANCE, FadingHeader } from '@/screens/client/FadingHeader'
+import { FADE_DISTANCE, RoundBackHeader } from '@/screens/client/RoundBackHeader'
 import { isSameId } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -88,7 +88,7 @@ function ActivityPage({ activity }: { activity: Activity }) {
           <FitContentWebView source={{ html: introPage }} customStyle={introStyle} scrollEnabled={false} />
         </View>
       </Animated.ScrollView>
-      <FadingHeader title={activity.title} scrollY={scrollY} />
+      <RoundBackHeader title={activity.title} scrollY={scrollY} />
       <ShareChannelBar handleShare={share} />
       {offScreenPoster}
     </>

@@ -12,7 +12,7 @@ import { FitContentWebView } from '@/components/webViews/FitContentWebView'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useScrollOffset } from '@/platform/scrollOffset'
 import { uncached } from '@/platform/webPage'
-import { FADE_DISTANCE, FadingHeader } from '@/screens/client/FadingHeader'
+import { FADE_DISTANCE, RoundBackHeader } from '@/screens/client/RoundBackHeader'
 import { settings } from '@/settings'
 import { EAgreementKeys } from '@/slices/agreement'
 import { EStepKey } from '@/slices/rmSign'
@@ -44,7 +44,7 @@ export default function ACNScreen() {
           scrollEnabled={false}
         />
       </Animated.ScrollView>
-      <FadingHeader title="签约推广官" scrollY={scrollY} />
+      <RoundBackHeader title="签约推广官" scrollY={scrollY} />
       <SigningPanel onSigned={() => setJustSigned(true)} />
     </>
   )

@@ -6,6 +6,7 @@ import bigVS from '@/assets/product/bigVS.png'
 import smallVS from '@/assets/product/smallVS.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
+import { fadeIn } from '@/components/headers/fades'
 import { OffScreen } from '@/components/pictures/OffScreen'
 import { scrollDefaults } from '@/components/ScrollView'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
@@ -60,7 +61,7 @@ export function ProductContrastCore({ insureIdList, leftInsureId, rightInsureId,
 
   const pair = { left, right }
   const onChangeSide = insureIdList.length > MIN_PRODUCTS ? openChooser : undefined
-  const opacity = scrollY.interpolate({ inputRange: [0, FADE_DISTANCE], outputRange: [0, 1], extrapolate: 'clamp' })
+  const { opacity } = fadeIn(scrollY, [0, FADE_DISTANCE])
   // Out of reach while it is invisible.
   const translateY = scrollY.interpolate({ inputRange: [0, 1], outputRange: [-FADE_DISTANCE, 0], extrapolate: 'clamp' })
 

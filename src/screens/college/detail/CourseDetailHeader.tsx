@@ -2,6 +2,7 @@ import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
 import { nameFormat } from '@/components/format/textCutting'
 import { BannerStatusBar } from '@/components/headers/BannerStatusBar'
+import { fadeIn, fadeOut } from '@/components/headers/fades'
 import Icon from '@/components/icons/Icon'
 import { HEADER_HEIGHT, STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -19,15 +20,11 @@ interface Props {
 }
 
 /** The buttons over the cover fade out, then a title bar fades in. Touches always go to the former. */
-export function FadingHeader({ scrollY, title, onShare }: Props) {
-  const fade = (inputRange: number[], outputRange: number[]) => ({
-    opacity: scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' }),
-  })
-
+export function CourseDetailHeader({ scrollY, title, onShare }: Props) {
   return (
     <>
       <BannerStatusBar scrollY={scrollY} bannerHeight={FADE_END} />
-      <Animated.View style={[styles.bar, styles.titleBar, fade([HEADER_HEIGHT, FADE_END], [0, 1])]}>
+      <Animated.View style={[styles.bar, styles.titleBar, fadeIn(scrollY, [HEADER_HEIGHT, FADE_END])]}>
         <BarIcon name="back" />
         <Text numberOfLines={1} style={styles.title}>
           {nameFormat(title, 20)}
@@ -35,7 +32,7 @@ export function FadingHeader({ scrollY, title, onShare }: Props) {
         <BarIcon name="share" />
       </Animated.View>
       {/* Not quite to 0: iOS gives no touches to a view whose opacity is 0.01 or less. */}
-      <Animated.View style={[styles.bar, fade([0, HEADER_HEIGHT], [1, 0.011])]}>
+      <Animated.View style={[styles.bar, fadeOut(scrollY, [0, HEADER_HEIGHT], 0.011)]}>
         <DiscButton icon="back" onPress={() => NavigationService.back()} />
         <DiscButton icon="share" onPress={onShare} />
       </Animated.View>

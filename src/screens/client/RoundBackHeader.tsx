@@ -1,5 +1,6 @@
 import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
+import { fadeIn, fadeOut } from '@/components/headers/fades'
 import { PageHeader } from '@/components/headers/PageHeader'
 import Icon from '@/components/icons/Icon'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
@@ -10,10 +11,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 export const FADE_DISTANCE = 150
 
 /** A back button over the picture at the top of a page. It gives way to a white title bar as the page scrolls. */
-export function FadingHeader({ title, scrollY }: { title?: string; scrollY: Animated.Value }) {
-  const fade = (from: number, to: number) => ({
-    opacity: scrollY.interpolate({ inputRange: [0, FADE_DISTANCE], outputRange: [from, to], extrapolate: 'clamp' }),
-  })
+export function RoundBackHeader({ title, scrollY }: { title?: string; scrollY: Animated.Value }) {
   const roundBack = {
     icon: <Icon name="backO" size={styles.back} />,
     'aria-label': '返回',
@@ -22,10 +20,10 @@ export function FadingHeader({ title, scrollY }: { title?: string; scrollY: Anim
 
   return (
     <View style={styles.header}>
-      <Animated.View aria-hidden style={[StyleSheet.absoluteFill, fade(0, 1)]}>
+      <Animated.View aria-hidden style={[StyleSheet.absoluteFill, fadeIn(scrollY, [0, FADE_DISTANCE])]}>
         <PageHeader title={title} background={Color.card} />
       </Animated.View>
-      <Animated.View style={fade(1, 0)}>
+      <Animated.View style={fadeOut(scrollY, [0, FADE_DISTANCE])}>
         <PageHeader left={roundBack} background="transparent" />
       </Animated.View>
     </View>
