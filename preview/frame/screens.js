@@ -49,13 +49,7 @@ function screenButton({ name, inner }, launchAs) {
 
 function applyFilter() {
   const text = filter.value.trim().toLowerCase()
-  for (const group of list.querySelectorAll('[role=group]')) {
-    const buttons = [...group.querySelectorAll('button')]
-    for (const button of buttons) button.hidden = !button.name.toLowerCase().includes(text)
-    const count = buttons.filter((button) => !button.hidden).length
-    group.querySelector('h3').textContent = `${group.ariaLabel} · ${count}`
-    group.hidden = count === 0
-  }
+  for (const button of list.children) button.hidden = !button.name.toLowerCase().includes(text)
 }
 
 /** Fills the list, once. `launchAs(person)` starts the app anew, and resolves to its window. */
@@ -63,13 +57,7 @@ export async function listScreens(appWindow, launchAs) {
   const phone = await startedPhone(appWindow)
   if (!phone || list.childElementCount > 0) return
 
-  function group(ariaLabel, className, screens) {
-    const buttons = screens.map((screen) => screenButton(screen, launchAs))
-    return element('div', { role: 'group', ariaLabel, className }, element('h3'), ...buttons)
-  }
-  const built = phone.screens.filter(({ isBuilt }) => isBuilt)
-  const unbuilt = phone.screens.filter(({ isBuilt }) => !isBuilt)
-  list.append(group('Built', 'built', built), group('Not built yet', 'unbuilt', unbuilt))
+  list.append(...phone.screens.map((screen) => screenButton(screen, launchAs)))
   applyFilter()
 }
 

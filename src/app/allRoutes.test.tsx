@@ -1,11 +1,11 @@
-// Opens every built route in the whole app, on a phone's component tree, as `preview/sampleLinks.json` says.
+// Opens every route in the whole app, on a phone's component tree, as `preview/sampleLinks.json` says.
 // A new screen is tested here as soon as the route table loads it.
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { format } from 'node:util'
 import { TextInput } from 'react-native'
 import { ErrorState } from '@/components/states/ErrorState'
 import { NavigationService } from '@/navigation/NavigationService'
-import { isBuilt, screens, type RouteName } from '@/navigation/routes'
+import { screens, type RouteName } from '@/navigation/routes'
 import { phone } from '@/platform/phone.web'
 import { previewOrigin } from '@/settings'
 import { Actions } from '@/store/actions'
@@ -31,7 +31,7 @@ const sampleLinks: Record<string, SampleLink> = sampleLinksFile
 const routes = Object.keys(screens) as RouteName[]
 
 /** `Splash` cannot be opened, and every start shows it. */
-const builtRoutes = routes.filter((name) => isBuilt(name) && name !== 'Splash')
+const openableRoutes = routes.filter((name) => name !== 'Splash')
 
 const isPerson = (name: string): name is Person => name in samplePeople
 
@@ -102,7 +102,7 @@ function recordErrorsAndWarnings() {
 // React Native's mocks keep the arguments of every call, and with them each test's whole tree: 7 MB a test.
 afterEach(() => jest.clearAllMocks())
 
-describe.each(builtRoutes)('%s', (name) => {
+describe.each(openableRoutes)('%s', (name) => {
   test('opens on the sample data without a fault', async () => {
     const logged = recordErrorsAndWarnings()
     const setNavigator = jest.spyOn(NavigationService, 'setTopLevelNavigator')

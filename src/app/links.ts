@@ -2,7 +2,7 @@ import { execApi, mainApi, unseen } from '@/api/client'
 import { queryOf } from '@/navigation/linkFormat'
 import { NavigationService } from '@/navigation/NavigationService'
 import { handleOpenURL } from '@/navigation/openLink'
-import { isBuilt, screens, type RouteName } from '@/navigation/routes'
+import { screens, type RouteName } from '@/navigation/routes'
 import { exposeScreens, getInitialLink, onLink } from '@/platform/linking'
 import { quietly } from '@/platform/quietly'
 import { resetAfterLongAbsence } from './appState'
@@ -28,7 +28,7 @@ export function watchLinks() {
 export function watchScreenRequests() {
   const names = Object.keys(screens) as RouteName[]
   return exposeScreens({
-    list: () => names.map((name) => ({ name, isBuilt: isBuilt(name), inner: screens[name].inner ?? false })),
+    list: () => names.map((name) => ({ name, inner: screens[name].inner ?? false })),
     async open({ name, query }) {
       const url = `${name}?${query}`
       const innerRoute = names.find((route) => route === name && screens[route].inner)

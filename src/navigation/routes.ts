@@ -25,7 +25,7 @@ interface VisitParams {
   shareId: number | string
 }
 
-/** The parameters of every screen: `unknown` until it is built. Those that come from a link are texts. */
+/** The parameters of every screen. Those that come from a link are texts. */
 export interface Routes {
   Splash: undefined
   Welcome: undefined
@@ -390,8 +390,6 @@ interface Screen<Name extends RouteName> extends ScreenOptions {
   load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>
 }
 
-const comingSoon = () => import('@/screens/ComingSoon')
-
 export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Splash: { load: () => import('@/screens/start/Splash'), header: false, gestures: false },
   Welcome: { load: () => import('@/screens/start/Welcome'), header: false, gestures: false },
@@ -728,8 +726,6 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   InviteOctober: { load: () => import('@/screens/activity/campaigns/InviteOctober'), header: false },
   AnnualReport: { load: () => import('@/screens/activity/campaigns/AnnualReport'), header: '周年活动' },
 }
-
-export const isBuilt = (name: RouteName) => screens[name].load !== comingSoon
 
 /** The personal centre, which is the drawer's content and has no route. */
 export const loadDrawerContent: () => Promise<{ default: ComponentType }> = () => import('@/screens/my/drawer/My')

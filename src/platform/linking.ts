@@ -25,7 +25,6 @@ export const onLink = (listener: (url: string) => void): Subscription =>
 
 export interface ScreenEntry {
   name: string
-  isBuilt: boolean
   inner: boolean
 }
 
