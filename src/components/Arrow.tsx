@@ -9,7 +9,7 @@ interface Props {
   fillColor?: string
 }
 
-/** Ends a line that leads further. The line takes the press. */
+/** The arrow at the end of a pressable row. The row handles the press. */
 export const Arrow = memo(function Arrow({ size = styles.arrow, fillColor = Color.lightTextColor }: Props) {
   return (
     <View style={styles.box}>

@@ -1,6 +1,6 @@
 export const Color = {
   // By purpose: prefer these to the names by value below.
-  /** What to press. */
+  /** Buttons and other pressable elements. */
   brand: '#FFC900',
   /** The background of a screen. */
   page: '#F4F4F4',
@@ -9,7 +9,7 @@ export const Color = {
   divider: '#EEEEEE',
   /** Certified advisers and their badges. */
   gold: '#CAA85D',
-  /** The text or icon of a control that takes no press. */
+  /** The text or icon of a disabled control. */
   disabled: '#CCCCCC',
 
   themeColor: '#1672FA',

@@ -16,7 +16,7 @@ function draw(autoStart = true) {
   return { ref, onEnd }
 }
 
-test('it counts down, ends once, and shows its end', () => {
+test('it counts down, calls back once, and shows its end text', () => {
   const { onEnd } = draw()
   wait(2)
   expect(screen.getByText('1秒')).toBeOnTheScreen()
@@ -25,7 +25,7 @@ test('it counts down, ends once, and shows its end', () => {
   expect(onEnd).toHaveBeenCalledTimes(1)
 })
 
-test('it waits for its start, and a second start replaces the first', () => {
+test('it does not count before it is started, and a second start replaces the first', () => {
   const { ref } = draw(false)
   wait(2)
   expect(screen.getByText('3秒')).toBeOnTheScreen()
@@ -36,7 +36,7 @@ test('it waits for its start, and a second start replaces the first', () => {
   expect(screen.getByText('6秒')).toBeOnTheScreen()
 })
 
-test('a count that has left the screen never ends', () => {
+test('an unmounted countdown never calls back', () => {
   const { onEnd } = draw()
   screen.unmount()
   wait(5)

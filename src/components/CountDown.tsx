@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
 
 export interface CountDown {
-  /** Counts anew: from `seconds`, or else from the property `second`. */
+  /** Restarts the countdown: from `seconds`, or else from the `second` prop. */
   start(seconds?: number): void
-  /** Stops the count where it stands. */
+  /** Stops the countdown at its current value. */
   clearTimer(): void
 }
 
@@ -13,7 +13,7 @@ interface Props {
   endState?: ReactNode
   second?: number
   autoStart?: boolean
-  /** The one that is current when a count starts is called when it ends. */
+  /** Called when the countdown ends. The callback is captured when the countdown starts. */
   onEnd?(): void
   ref?: Ref<CountDown>
 }

@@ -12,7 +12,7 @@ function setKeyboardHeight(height: number) {
   changes.emit()
 }
 
-// iOS says "show" again whenever the keyboard changes its height.
+// iOS emits "show" again whenever the keyboard changes its height.
 onKeyboard('show', setKeyboardHeight)
 onKeyboard('hide', () => setKeyboardHeight(0))
 

@@ -5,7 +5,7 @@ import { ScrollView as NativeScrollView, type ScrollViewProps } from 'react-nati
 export const scrollDefaults = {
   showsVerticalScrollIndicator: false,
   showsHorizontalScrollIndicator: false,
-  // Without an inset, iOS sometimes draws an indicator that is switched on in the middle of the screen.
+  // Without an inset, iOS sometimes shows the scroll indicator in the middle of the screen.
   scrollIndicatorInsets: { right: 1 },
 }
 

@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     fontWeight: '400',
     color: '#222735',
     backgroundColor: Color.card,
-    // The caret shows the focus; a browser would draw a frame as well.
+    // The caret is enough to show the focus, so turn off the browser's outline.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -18,7 +18,7 @@ export interface TouchableProps extends PressableProps {
   throttleMs?: number
   /** The opacity while pressed or busy; 1 for no feedback. */
   activeOpacity?: number
-  /** How far presses count beyond the box, which must then not clip its content. */
+  /** How far the touch area extends beyond the box. The box must then not clip its content. */
   hitSlop?: Insets
   style?: StyleProp<ViewStyle>
   children?: ReactNode

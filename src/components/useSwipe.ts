@@ -9,7 +9,7 @@ const TURN_RANGE = 40
 interface Options {
   enabled?: boolean
   onGrab?(): void
-  /** How far the finger is to the right of where it came down. */
+  /** The horizontal distance from where the touch started; positive to the right. */
   onDrag(way: number): void
   /** 1: on to the next page; -1: back; 0: the swipe was too short, or broken off. */
   onLetGo(step: number): void
@@ -35,7 +35,7 @@ export function useSwipe({ enabled = true, onGrab, onDrag, onLetGo }: Options) {
       start.current = { pageX, pageY }
       return false
     },
-    // Taking the touch from a page is what keeps that from being pressed.
+    // Taking over the touch keeps the page from being pressed.
     onMoveShouldSetResponder: (event) => Object.values(wayOf(event)).some((way) => Math.abs(way) > TAP_RANGE),
     onResponderGrant(event) {
       const { x, y } = wayOf(event)

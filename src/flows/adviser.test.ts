@@ -14,7 +14,7 @@ async function start() {
   return { ...app, adviser: () => entry(app.state().masterObj, uid) }
 }
 
-test('a detail files its questions, counters and follow state where the other screens read them', async () => {
+test('a detail stores its questions, counters and follow state in the shared slices', async () => {
   const { state, dispatch, adviser } = await start()
   answer('master/detail', {
     profile: { fansCount: 8 },
@@ -34,7 +34,7 @@ test('a detail files its questions, counters and follow state where the other sc
   expect(adviser()).toMatchObject({ isDetail: true, masterCircle: { pageNo: 1, hasMore: false, lastTime: 100 } })
 })
 
-test('a row of the directory and a detail add up to one record', async () => {
+test('a directory row and a detail are merged into one record', async () => {
   const { dispatch, adviser } = await start()
   await dispatch(fetchMasterDetail({ uid: Number(uid) }))
   const profile = adviser()?.profile
@@ -43,7 +43,7 @@ test('a row of the directory and a detail add up to one record', async () => {
   expect(adviser()?.profile).toBe(profile)
 })
 
-test('the timeline pages by its cursor, and a detail starts it anew', async () => {
+test('the timeline pages by its cursor, and loading the detail resets it', async () => {
   const { dispatch, adviser } = await start()
   answer('master/detail', { masterCircle: [{ type: 'ARTICLE', momentId: 1, postTime: 4e9 }] })
   await dispatch(fetchMasterDetail({ uid }))
@@ -84,7 +84,7 @@ test('the answered questions page, and an empty refresh keeps them', async () =>
   expect(adviser()?.quotaList).toMatchObject({ getFrontList, hasMore: false, refreshing: false })
 })
 
-test('following counts a fan for each, and stays', async () => {
+test('following adds one fan to each adviser, and is saved', async () => {
   const { state, dispatch, toasts } = await start()
   await dispatch(fetchMasterDetail({ uid }))
   const followed = { uid, isFollow: true, fansCount: Number(state().followObject[uid]?.fansCount) + 1 }
@@ -95,7 +95,7 @@ test('following counts a fan for each, and stays', async () => {
   expect(toasts()).toEqual(['关注成功'])
 })
 
-test('a failed follow changes nothing, and an unfollow leaves no fewer than no fans', async () => {
+test('a failed follow changes nothing, and an unfollow never makes the fan count negative', async () => {
   const { state, dispatch } = await start()
   drop('follow/follow')
   await dispatch(masterFollow(['21001']), masterUnFollow([uid]))

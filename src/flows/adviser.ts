@@ -19,7 +19,7 @@ const { setMasterFollow } = Actions.followObject
 
 const countersOf = ({ likeCount, commentCount, isLike }: CircleItem) => ({ likeCount, commentCount, isLike })
 
-/** A timeline's likes and comments are counted where the other screens count them. */
+/** Stores the timeline's like and comment counts in the shared slices, which the other screens read too. */
 function* keepCounters(circle: readonly CircleItem[] | undefined) {
   const articles = rowsOf(circle)
     .filter((item) => item.type === 'ARTICLE')

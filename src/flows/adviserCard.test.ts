@@ -32,7 +32,7 @@ test('a card edit changes its field and keeps the others', async () => {
   expect(profile()?.cardInfo).toEqual(cardInfo)
 })
 
-test('a card edit makes up no record of an adviser who is not loaded', async () => {
+test('a card edit creates no record for an adviser who is not loaded', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   await dispatch(updateCard({ uid, cardInfo: { city: '苏州' } }))
   expect(entry(state().masterObj, uid)).toBeUndefined()
@@ -53,7 +53,7 @@ test.each([
   expect(profile()).toBe(before)
 })
 
-test('saved lists stand in the profile before it has been read again', async () => {
+test('saved lists are in the profile before it has been reloaded', async () => {
   const { dispatch, profile } = await start()
   const { workExp } = profile() ?? {}
   const pec = [{ selectId: 3, selectName: '特许金融分析师', iconLink: '' }]
@@ -64,7 +64,7 @@ test('saved lists stand in the profile before it has been read again', async () 
   expect(profile()).toMatchObject({ pecList: pec, eduExp, workExp })
 })
 
-test('a new name reaches the profile and the user, and costs no certificate', async () => {
+test('a new name updates the profile and the user, and keeps the certificates', async () => {
   const { state, dispatch, profile } = await start()
   const { pecList } = profile() ?? {}
   await dispatch(masterBaseEdit({ uid, baseInfo: { username: '陈嘉' } }))
@@ -84,7 +84,7 @@ test('the introduction editor closes only once it has saved, on a card that is u
   expect(pop).toHaveBeenCalledTimes(1)
 })
 
-test('no refresh leaves the card page spinning', async () => {
+test('a refresh of the card always ends its spinner', async () => {
   const { state, dispatch } = await start()
   drop('master/card')
   drop('master/get_pec_select_list')

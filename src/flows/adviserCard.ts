@@ -51,7 +51,7 @@ function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: Base
   const params = { masterId: uid, deleteType, baseInfo: { ...baseInfo, pec: selectIds } }
   if (!(yield* execApiSaga(mainApi.master.base_edit, { params, showLoading }))) return false
 
-  // The next edit builds on the held lists, and may come before the profile has been read again.
+  // The next edit builds on the stored lists, and may come before the profile has been reloaded.
   if (pec || workExp || eduExp)
     yield* changeHeldProfile(uid, {
       ...(pec && { pecList: pec }),

@@ -10,7 +10,7 @@ const { setMasterList } = Actions.masterList
 
 const listFailed = (tagId: string) => () => setMasterList(failed({ tagId }))
 
-/** Files the advisers of an answer before the list that points to them. */
+/** Stores the advisers of a response, and then the list of their ids. */
 function* keepPage(answer: { masterList?: readonly Adviser[] } | null, page: ListPage, setList = setMasterList) {
   if (!answer) return yield* put(setList(failed(page)))
   const { masterList } = answer

@@ -8,18 +8,21 @@ const agreementKeys = ['ifa_register', 'ifa_privacy'] as const
 test.each([
   ['one of the two', { agreements: { ifa_register: { version: '2.0' } } }, { ifa_register: { version: '2.0' } }, '2.0'],
   ['none', {}, {}, '1.0'],
-])('an answer with %s keeps the other agreements, and tells only what came', async (_, body, told, version) => {
-  const { dispatch, state } = await startStore()
-  const callBack = jest.fn()
-  await dispatch(getAgreement({ agreementKeys }))
-  answer('user/agreement', body)
-  await dispatch(getAgreement({ agreementKeys, callBack }))
+])(
+  'a response with %s keeps the other agreements, and the callback gets only the received ones',
+  async (_, body, told, version) => {
+    const { dispatch, state } = await startStore()
+    const callBack = jest.fn()
+    await dispatch(getAgreement({ agreementKeys }))
+    answer('user/agreement', body)
+    await dispatch(getAgreement({ agreementKeys, callBack }))
 
-  expect(callBack.mock.calls).toEqual([[told]])
-  expect(state().agreement).toMatchObject({ ifa_register: { version }, ifa_privacy: { version: '1.0' } })
-})
+    expect(callBack.mock.calls).toEqual([[told]])
+    expect(state().agreement).toMatchObject({ ifa_register: { version }, ifa_privacy: { version: '1.0' } })
+  },
+)
 
-test('neither an overtaken fetch nor a failed one calls back', async () => {
+test('neither a superseded fetch nor a failed one calls back', async () => {
   const { dispatch } = await startStore()
   const callBack = jest.fn()
   const release = hold('user/agreement')
@@ -42,7 +45,7 @@ test.each([true, false])('the signer learns whether the signature was recorded: 
   expect(callBack.mock.calls).toEqual([[isSigned]])
 })
 
-test('asking for one agreement does not call off the request for another', async () => {
+test('requesting one agreement does not cancel the request for another', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   await dispatch(
     getAgreement({ agreementKeys: ['varno_cooperation'] }),

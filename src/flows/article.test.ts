@@ -7,7 +7,7 @@ import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 
 const { fetchArticleDetail, saveUserOpinion, fetchArticleList, fetchBedtimeClassList } = Actions.article
 
-test('an article from a link joins what is held of it, tells about its author, and outlasts a failure', async () => {
+test('an article opened by link is merged into its record, stores its author, and survives a failure', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   await dispatch(
     Actions.article.setArticleObject([{ 12: { title: 'old' } }, { 13: { likeCount: 1 } }]),
@@ -23,7 +23,7 @@ test('an article from a link joins what is held of it, tells about its author, a
   expect(state().articleDetail[12]).toMatchObject({ productList: [], praiseInfo: { praiseCount: 3 } })
 })
 
-test('an opinion is stored and left only once the server has it; the empty text removes it', async () => {
+test('an opinion is stored and its editor closed only after the save; an empty text removes it', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const back = jest.spyOn(NavigationService, 'back').mockImplementation(() => {})
   const callback = jest.fn()
@@ -39,7 +39,7 @@ test('an opinion is stored and left only once the server has it; the empty text 
   expect(outcome()).toEqual(['', 1, 1])
 })
 
-test('an opinion leaves with its author, also one that is still on its way', async () => {
+test('a sign-out clears the user’s opinion, also one that is still being saved', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   await dispatch(fetchArticleDetail(2))
   expect(state().articleObj[2]?.userOpinion).toContain('定投')
@@ -51,7 +51,7 @@ test('an opinion leaves with its author, also one that is still on its way', asy
   expect(state().articleObj).toEqual({ 2: expect.objectContaining({ articleId: 2, userOpinion: '' }) })
 })
 
-test('an editor that was left before the answer came takes no second screen with it', async () => {
+test('a save that ends after the editor was left does not close another screen', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const back = jest.spyOn(NavigationService, 'back').mockImplementation(() => {})
   const arrive = hold('article/save_user_opinion')
@@ -80,8 +80,8 @@ describe('the lists by scene', () => {
   test.each([
     ['a first load replaces', { showLoading: true }, { list: [{ articleId: 10 }] }, 1],
     ['a repeated article shows once', { isLoadMore: true }, { list: [{ articleId: 10 }, { articleId: 11 }] }, 11],
-    ['an answer without a list changes nothing', { refresh: true }, { total: 0 }, 10],
-    ['nor does a failure', { refresh: true, isLoadMore: true }, null, 10],
+    ['a response without a list changes nothing', { refresh: true }, { total: 0 }, 10],
+    ['a failure changes nothing', { refresh: true, isLoadMore: true }, null, 10],
   ])('%s', async (_, flags, data, length) => {
     const { dispatch, state } = await startStore()
     await dispatch(fetchArticleList({ sceneId: 'all', ...paging }))

@@ -47,7 +47,7 @@ function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
   if (!(yield* execApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false }))) return false
   yield* put(Actions.article.setArticleObject({ [articleId]: { userOpinion: opinion } }))
   if (callback) yield* call(callback)
-  // Whoever did not wait for the answer has gone back already.
+  // A user who did not wait for the response has already gone back.
   if (needBack && getCurrenSrceen() === editor) withoutAsking(NavigationService.back)
   return true
 }

@@ -33,7 +33,7 @@ test('an application is decided once, and then leaves the list', async () => {
   expect(state().masterAudit.waitAudit?.list?.[0]).toEqual(second)
 })
 
-test('the own status and what was audited leave with the user', async () => {
+test('a sign-out clears the user’s own status and the audit list', async () => {
   const { state, dispatch } = await startStore({ as: 'staff' })
   await dispatch(Actions.masterUser.fetchMasterResult(), fetchCompanyList())
   expect(state().masterUser.authStatus).toBe('AUTH_DEFAULT')

@@ -8,7 +8,7 @@ const bound = (pageNo: number) => client.fetchCrmUserList({ investorChannelId, b
 const visitors = (pageNo: number) => client.fetchVisitorList({ investorChannelId, sort: 'VIEW_TIME', pageNo })
 const SEARCH = 'crm/query_user_by_ifa_and_name'
 
-test('the clients and the visitors page, start anew at page 1, and leave with their promoter', async () => {
+test('the clients and the visitors page, reset at page 1, and are cleared on sign-out', async () => {
   const { dispatch, state } = await startStore({ as: 'promoter' })
   for (const pageNo of [1, 2, 1, 2, 3]) await dispatch(bound(pageNo), visitors(pageNo))
 
@@ -32,7 +32,7 @@ test.each([
   ['crm/get_visitor_list', visitors(1), 'visitorListPaging'],
   [SEARCH, client.fetchUserByIfaAndName({ name: '', refresh: true }), 'searchObj'],
 ] as const)(
-  'an answer of %s without its paging record is a failure, and keeps the rows',
+  'a response of %s without its paging record is a failure, and keeps the rows',
   async (path, action, flags) => {
     const { dispatch, state } = await startStore({ as: 'promoter' })
     await dispatch(action)
@@ -47,7 +47,7 @@ test.each([
 test.each([
   ['another text', client.fetchUserByIfaAndName({ name: '苏雨' }), ['苏雨桐']],
   ['an emptied field', client.clearUserByIfaAndName(), []],
-])('a late answer to a search does not overwrite %s', async (_, action, names) => {
+])('a late search response does not overwrite %s', async (_, action, names) => {
   const { dispatch, state } = await startStore({ as: 'promoter' })
   answer(SEARCH, { userIfaList: [{ name: '王立新' }], pageDTO: { curPage: 1 } })
   const release = hold(SEARCH)

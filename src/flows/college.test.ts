@@ -7,7 +7,7 @@ import { answer, sentTo } from '@/testing/backEnd'
 const { fetchCourseCategoryList, fetchCategoryCourseList, fetchAgentCourseDetail, fetchAgentLessonDetail } =
   Actions.college
 
-test('the channel’s banners are kept as a carousel takes them', async () => {
+test('the channel’s banners are stored in the carousel’s format', async () => {
   const { state, dispatch } = await startStore()
   await dispatch(Actions.college.fetchCourseChannel({ showLoading: true }))
   expect(state().college.channelObj?.banners?.[0]).toEqual({

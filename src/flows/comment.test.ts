@@ -9,7 +9,7 @@ import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 
 const { comment } = Actions
 
-/** On thing 1 there are 23 comments. The second has 13 replies. */
+/** Target 1 has 23 comments. The second has 13 replies. */
 const HEAD = 1004
 
 const list = (pageNo: number, flags = {}, commentType: CommentType = 'ARTICLE') =>
@@ -36,8 +36,8 @@ test.each([
   ['constructor', undefined],
 ])('the key of %s is %s', (type, key) => expect(getKey(type)).toBe(key))
 
-describe('the comments on something', () => {
-  test('lose their old counts when a refresh brings none', async () => {
+describe('a comment list', () => {
+  test('loses its old counts when a refresh has none', async () => {
     const { dispatch, state } = await startStore()
     await dispatch(list(1))
     answer('comment/comment_list', {})
@@ -46,7 +46,7 @@ describe('the comments on something', () => {
     expect(state().comment.article?.[1]).toMatchObject(cleared)
   })
 
-  test('are held as ids, with their first replies beside them', async () => {
+  test('is stored as ids, with the first replies as separate records', async () => {
     const { dispatch, state } = await startStore()
     await dispatch(list(1, { isLoadMore: true, showLoading: true }))
     expect(sentTo('comment/comment_list')).toEqual([
@@ -74,7 +74,7 @@ describe('the comments on something', () => {
     expect(state().comment.article?.[1]).toMatchObject({ commentList: { length }, total: 23, refreshing: false })
   })
 
-  test('a page that gives way to another list can be asked for again', async () => {
+  test('a page request that is cancelled by another list can be repeated', async () => {
     const { dispatch, state } = await startStore()
     const arrive = hold('comment/comment_list')
     await dispatch(list(2, { isLoadMore: true }))
@@ -84,7 +84,7 @@ describe('the comments on something', () => {
     expect(entry(state().topicObj, 1)?.canComment).toBe(true)
   })
 
-  test('a new one stands first; a deleted one leaves the list and keeps its record', async () => {
+  test('a new comment goes to the top; a deleted one leaves the list and keeps its record', async () => {
     const { dispatch, state } = await startStore()
     await dispatch(list(1))
     await dispatch(comment.commentListAdd(written(0)))
@@ -144,7 +144,7 @@ describe('a thread', () => {
       thread(2, { isLoadMore: true }),
       { replyList: { length: 10 }, total: 13 },
     ],
-    ['a refresh without an answer keeps it', drop, thread(1, { refresh: true }), { replyList: { length: 10 } }],
+    ['a refresh without a response keeps it', drop, thread(1, { refresh: true }), { replyList: { length: 10 } }],
   ])('%s', async (_, fail, request, expected) => {
     const { dispatch, state } = await startStore()
     await dispatch(thread(1))
@@ -154,8 +154,8 @@ describe('a thread', () => {
   })
 
   test.each([
-    ['an expert who began it is remembered', 'TOPIC', ['7']],
-    ['an anonymous name is never filed under its uid', 'COMMUNITY', []],
+    ['the expert who started it is stored', 'TOPIC', ['7']],
+    ['an anonymous name is never stored under its uid', 'COMMUNITY', []],
   ] as const)('%s', async (_, commentType, filed) => {
     const { dispatch, state } = await startStore()
     answer('comment/reply_comment_list', { commentInfo: { commentId: HEAD, userInfo: { uid: '7', isMaster: true } } })
@@ -164,7 +164,7 @@ describe('a thread', () => {
   })
 })
 
-test('the selected comments of a course stand among those of the lessons', async () => {
+test('the selected comments of a course are stored with those of the lessons', async () => {
   const { dispatch, state } = await startStore()
   await dispatch(comment.fetchCourseSelectionCommentList({ courseId: 101, lessonId: 0 }))
   const ids = state().courseObj[101]?.commentList

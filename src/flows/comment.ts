@@ -31,7 +31,7 @@ function* keep(commentType: CommentType, objs: Comments) {
   if (Object.keys(objs).length > 0) yield* put(Actions.comment.setCommentObject({ commentType, objs }))
 }
 
-/** The server's pages move up when rows are deleted, so the pages onto which unseen rows have slid come first. */
+/** The server's pages move up when rows are deleted, so first reload the pages onto which unseen rows have moved. */
 function pagesToFetch({ pageNo, pageSize = PAGE_SIZE }: PageRequest, deletedCount = 0) {
   const firstPageNo = Math.max(1, pageNo - Math.ceil(deletedCount / pageSize))
   return Array.from({ length: pageNo - firstPageNo + 1 }, (_, index) => firstPageNo + index)
@@ -100,7 +100,7 @@ function* fetchReplyPage({ showLoading, refresh, softRefresh, ...params }: Threa
   if (commentInfo?.commentId) {
     const { replyList: firstReplies, ...head } = commentInfo
     yield* keep(commentType, { [commentId]: head })
-    // The anonymous name of the community must never stand under a real uid.
+    // The anonymous name of the community must never be stored under a real uid.
     if (head.userInfo?.isMaster && commentType !== ECommentTypeData.community) {
       yield* put(Actions.followObject.setMasterFollow({ [head.userInfo.uid]: head.userInfo }))
     }
@@ -121,7 +121,7 @@ function* fetchCourseSelectionCommentList({ courseId, lessonId }: { courseId: Id
   yield* keep(ECommentTypeData.lesson, { ...comments, ...replies })
 }
 
-/** Where the comment stands that a like is for. */
+/** The comment type under which the liked comment is stored. */
 const likedComments: { readonly [Type in LikeType]?: CommentKey } = {
   [ELikeType.articleComment]: 'article',
   [ELikeType.topic]: 'topic',

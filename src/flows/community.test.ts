@@ -30,7 +30,7 @@ test.each([
   expect(callBack).not.toHaveBeenCalled()
 })
 
-test('a post leaves both lists once the server has deleted it', async () => {
+test('a post is removed from both lists once the server has deleted it', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   const lengths = () => [state().community.communityList, state().community.mycommunityList].map((l) => l.list?.length)
   const callBack = jest.fn()
@@ -44,7 +44,7 @@ test('a post leaves both lists once the server has deleted it', async () => {
   expect(callBack.mock.calls).toEqual([[{ communityId: '535' }]])
 })
 
-test('a like moves a post’s own counters and keeps its count of comments', async () => {
+test('a like changes a post’s like count and keeps its comment count', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   await dispatch(fetchCommunityDetail({ communityId: '530' }))
   const liked = { communityId: 530, isLike: true, likeCount: 6 }
@@ -55,7 +55,7 @@ test('a like moves a post’s own counters and keeps its count of comments', asy
   })
 })
 
-test('a bound tag is known at once, and leaves with the person', async () => {
+test('a bound tag is stored at once, and cleared on sign-out', async () => {
   const { state, dispatch } = await startStore({ as: 'promoter' })
   const callBack = jest.fn()
   await dispatch(Actions.community.fetchHasTag(), Actions.community.fetchCommunityTags({ callBack }))

@@ -6,7 +6,7 @@ import { answer, refuse, sentTo } from '@/testing/backEnd'
 const { fetchCourseDetail, fetchCourseLessonDetail, addInMyCourse, reportPlayProgress } = Actions.course
 const { fetchMicroCourseDetail, courseScored, purchaseState } = Actions.courseObj
 
-test('a detail joins what the list told, and keeps its lessons by their ids', async () => {
+test('a detail is merged into the list’s record, and stores its lessons by id', async () => {
   const { state, dispatch } = await startStore()
   await dispatch(Actions.course.fetchCourse({}))
   answer('course/course_detail', {
@@ -45,7 +45,7 @@ test.each([
   expect(sentTo('course/micro_course_homepage')).toHaveLength(listReloads)
 })
 
-test('a lesson brings its course and its author; without an author it is not stored', async () => {
+test('a lesson stores its course and its author; without an author it is not stored', async () => {
   const { state, dispatch } = await startStore({ as: 'client' })
   answer('course/course_lesson_detail', { lesson: { lessonId: 10301 } })
   await dispatch(fetchCourseLessonDetail({ courseId: 103, lessonId: 10301 }))
@@ -72,7 +72,7 @@ test.each([
   expect(state().course.myCourse?.myCourseList?.[0]).toBe(courseId)
 })
 
-test('a payment’s state stands over that of the reloaded detail, and a score joins it', async () => {
+test('the purchase state overrides that of the reloaded detail, and a score is merged in', async () => {
   const { state, dispatch } = await startStore({ as: 'client' })
   await dispatch(purchaseState({ courseId: 201, payState: 'PAYING', isMicroCourse: true }))
   await dispatch(courseScored({ courseId: '201', courseType: 'MICRO_LESSON', userScore: 4 }))

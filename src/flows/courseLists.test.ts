@@ -14,7 +14,7 @@ test('micro courses are added until a short page comes, each with its record', a
   expect(sentTo('course/micro_course_homepage')[2]).toEqual({ pageNo: 3 })
 })
 
-test('a page of my courses that is asked for again shows once, and they leave with the person', async () => {
+test('a repeated page of my courses shows once, and a sign-out clears them', async () => {
   const { state, dispatch } = await startStore({ as: 'client' })
   await dispatch(fetchCourse({}), fetchMyCourse({ pageNo: 1, showLoading: true }))
   await dispatch(fetchMyCourse({ pageNo: 2 }))

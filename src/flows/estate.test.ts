@@ -4,7 +4,7 @@ import { sentTo } from '@/testing/backEnd'
 
 const { fetchEstateList, fetchPlaceList, fetchEstateOrderList } = Actions.estate
 
-test('one page is served at a time, until a short one', async () => {
+test('only one page is requested at a time, until a short page ends the list', async () => {
   const { dispatch, state } = await startStore()
   const filter = { minPriceE2: '0', countryId: 0, cityId: 0 }
   await dispatch(fetchEstateList({ ...filter, pageNo: 1, showLoading: true }), fetchEstateList({ pageNo: 2 }))
@@ -23,7 +23,7 @@ test('each list of places begins with "any"', async () => {
   expect(state().estate.cityList).toMatchObject({ 0: [], 5: [any, { placeName: '雅典' }] })
 })
 
-test('the orders leave with their adviser', async () => {
+test('a sign-out clears the orders', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   await dispatch(fetchEstateOrderList())
   expect(state().estate.estateOrderList).toHaveLength(4)

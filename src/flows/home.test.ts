@@ -66,7 +66,7 @@ describe('the home feed', () => {
   })
 })
 
-test('the papers and the key visual outlast a failure', async () => {
+test('the papers and the key visual survive a failure', async () => {
   const { dispatch, state } = await startStore()
   await dispatch(fetchHomeA())
   drop('recommend/home_for_agent')
@@ -74,7 +74,7 @@ test('the papers and the key visual outlast a failure', async () => {
   expect(state().home.homeA).toMatchObject({ morningPaper: { morningPaperId: 6001 }, kv: { link: expect.any(String) } })
 })
 
-test('only the answers among the subjects reach their shared records', async () => {
+test('only the answers among the subjects are stored as shared records', async () => {
   const { dispatch, state } = await startStore()
   const items = [
     { key: 'quota', quota: { quotaId: 7 } },
@@ -87,7 +87,7 @@ test('only the answers among the subjects reach their shared records', async () 
 })
 
 describe('the following feed', () => {
-  test('the counters of its moments reach the shared records', async () => {
+  test('the counters of its moments are stored in the shared records', async () => {
     const { dispatch, state } = await startStore({ as: 'adviser' })
     const counters = { likeCount: 4, commentCount: 2, isLike: true }
     answer('follow/space', {
@@ -119,7 +119,7 @@ describe('the following feed', () => {
 
   test.each([
     ['a refresh drops the later pages', { refresh: true }, 10],
-    ['so does a soft one', { softRefresh: true }, 10],
+    ['a soft refresh drops the later pages', { softRefresh: true }, 10],
     ['any other first page keeps them', { showLoading: true }, 20],
   ])('%s', async (_, flags, count) => {
     const { dispatch, state } = await startStore({ as: 'adviser' })

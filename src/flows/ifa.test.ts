@@ -5,7 +5,7 @@ import { answer, drop, hold, sentTo } from '@/testing/backEnd'
 const { fetchMyShare, fetchPosterList, fetchNewNum, clearNewNum } = Actions.ifa
 const idle = { isFetching: false, refreshing: false }
 
-test('the shares page until a short page, survive a failure, and start anew on a refresh', async () => {
+test('the shares page until a short page, survive a failure, and reset on a refresh', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   for (const pageNo of [1, 2]) await dispatch(fetchMyShare({ pageNo }))
   drop('ifa/my_share')
@@ -19,7 +19,7 @@ test('the shares page until a short page, survive a failure, and start anew on a
   expect(state().ifa).toMatchObject({ ...idle, currentPage: 1, hasNext: true, shares: { length: 10 } })
 })
 
-test('neither the shares nor a late answer outlast their adviser', async () => {
+test('a sign-out clears the shares, and a late response is dropped', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const before = state().ifa
   await dispatch(fetchMyShare())

@@ -6,7 +6,7 @@ const { ifaDetail } = Actions
 const visitor = { unionId: 'union-30003', openId: 'open-30003' }
 const visit = { ...visitor, shareId: '5002' }
 
-test('the views and the forwards of one visit stand side by side', async () => {
+test('the views and the forwards of one visit are stored separately', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   await dispatch(ifaDetail.fetchForwardDetail(visit))
   await dispatch(ifaDetail.fetchViewDetail(visit))
@@ -17,7 +17,7 @@ test('the views and the forwards of one visit stand side by side', async () => {
   expect(details?.viewDetail?.records?.[0]?.actions).not.toHaveLength(0)
 })
 
-test('the remarks of every list and answer gather in one place, and leave with the adviser', async () => {
+test('the remarks from every response are stored in one slice, and cleared on sign-out', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   await dispatch(ifaDetail.fetchShareDetail({ shareId: 5001, sort: 'VIEW_TIME' }))
   await dispatch(ifaDetail.saveRemarkList([{}, { visitor: { unionId: 'u1', openId: 'o1', remark: '老同学' } }]))
@@ -33,7 +33,7 @@ test('the remarks of every list and answer gather in one place, and leave with t
   expect(state().ifaDetail.remarkList).toEqual({})
 })
 
-test('a visitor comes with their views, their remark and their track', async () => {
+test('loading a visitor stores their views, their remark and their track', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const unionId = 'union-30001'
   await dispatch(ifaDetail.fetchVisitorDetail({ unionId }), ifaDetail.fetchTrackList({ unionId }))

@@ -7,7 +7,7 @@ const { fetchList } = Actions.instArticleList
 
 const firstPage = { instituteModuleId: 400012, pageNo: 1, pageSize: 10 }
 
-test("an institution's page is a record among the advisers", async () => {
+test('an institution’s detail is stored with the advisers', async () => {
   const { state, dispatch } = await startStore()
   await dispatch(Actions.masterObj.fetchMasterDetail({ instituteId: '40001' }))
   const { isDetail, detail, fansCount } = entry(state().masterObj, 40001) ?? {}

@@ -22,7 +22,7 @@ test('an answer that slid onto the next page shows once', async () => {
   expect(sentTo('quota/get_my_eavesdrop')).toEqual([{ pageNo: 1 }, { pageNo: 2, isLoadMore: true }])
 })
 
-test('a further page of follows updates who is listed already, and all of them count as followed', async () => {
+test('a further page of follows updates the listed advisers, and marks all of them as followed', async () => {
   const { state, dispatch } = await startStore({ as: 'client' })
   await dispatch(...firstPages)
   const uid = state().myFollow.masters?.[0]?.uid ?? ''
@@ -55,7 +55,7 @@ test('a refresh that brings an empty data part keeps the rows', async () => {
   expect(state()).toMatchObject({ myFollow, myCoupon })
 })
 
-test('the lists leave with the person, also when the server ends the session', async () => {
+test('the lists are cleared on sign-out, also when the server ends the session', async () => {
   const { state, dispatch } = await startStore({ as: 'client' })
   const lists = () => [state().myEavesdrop, state().myFollow, state().myCoupon]
   const before = lists()
@@ -64,7 +64,7 @@ test('the lists leave with the person, also when the server ends the session', a
   expect(lists()).toEqual(before)
 })
 
-test('the personal centre counts what the lists hold', async () => {
+test('the personal centre’s counts match the lists', async () => {
   const { state, dispatch } = await startStore({ as: 'expert' })
   await dispatch(...firstPages, Actions.course.addInMyCourse({ courseId: 104 }))
   await dispatch(Actions.user.my(), Actions.user.fetchUserCouponCount('ASK', 'VALID'))

@@ -46,7 +46,7 @@ test('another filter empties the consultations at once', async () => {
 
 test.each([
   ['a deleted question leaves the list and its total', () => {}, 1],
-  ['so it does when the success has no data', () => answer('order/delete', null), 1],
+  ['a success without data also removes the question', () => answer('order/delete', null), 1],
   ['a refused deletion changes nothing', () => refuse('order/delete'), 0],
 ])('%s', async (_, prepare, gone) => {
   const { dispatch, mine, question: orderId, pop } = await start()

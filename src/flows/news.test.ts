@@ -8,7 +8,12 @@ const { fetchNewsList, fetchNewsDetail } = Actions.news
 const flashes = (content: string, ...times: number[]) => ({ newsList: times.map((time) => ({ time, content })) })
 
 test.each([
-  ['a soft refresh puts the newest on top', { softRefresh: true, refresh: true }, [9, 8], ['9 new', '8 new', '7 old']],
+  [
+    'a soft refresh adds the newest flashes on top',
+    { softRefresh: true, refresh: true },
+    [9, 8],
+    ['9 new', '8 new', '7 old'],
+  ],
   ['a refresh replaces the timeline', { refresh: true }, [9, 8], ['9 new', '8 new']],
   ['a further page updates a flash in its place', { isLoadMore: true }, [7, 6], ['8 old', '7 new', '6 new']],
 ])('%s', async (_, flags, came, shown) => {

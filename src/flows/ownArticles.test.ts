@@ -50,14 +50,14 @@ test('clearing the drafts leaves the published articles', async () => {
 
 test.each([
   ['a new draft goes to the top', 999, 0, 13],
-  ['an edited one keeps its place', 803, 1, 12],
+  ['an edited draft keeps its position', 803, 1, 12],
 ])('%s', async (_, articleId, place, total) => {
   const { dispatch, lists } = await openBothLists()
   await dispatch(addMasterListArticle({ articleType: 'MASTER_DRAFT', articleId, title: '新标题' }))
   expect(lists().draft).toMatchObject({ list: { [place]: { articleId, title: '新标题' } }, total })
 })
 
-test('a page that repeats an article keeps the held one', async () => {
+test('a page that repeats an article keeps the stored one', async () => {
   const { dispatch, lists } = await openBothLists()
   const { list } = lists().draft
   answer('article/master_list', { list: [{ articleId: 801, title: 'stale' }], total: 12 })
@@ -65,7 +65,7 @@ test('a page that repeats an article keeps the held one', async () => {
   expect(lists().draft.list).toBe(list)
 })
 
-test('the lists leave with the person whose session ends', async () => {
+test('the lists are cleared when the session ends', async () => {
   const { dispatch, lists } = await openBothLists()
   refuse('article/master_list', 1000002)
   await dispatch(page('MASTER', 2))

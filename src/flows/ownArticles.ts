@@ -9,7 +9,7 @@ import { latest, personal, read } from './workers'
 
 function* fetchArticleMasterList(request: ListRequest) {
   const { uid, articleType, pageSize = PAGE_SIZE, refresh, softRefresh, showLoading } = request
-  // The server's pages move up when an article is deleted: what has slid onto an earlier page is fetched first.
+  // The server's pages move up when an article is deleted, so first fetch the rows that moved to an earlier page.
   const held = yield* read((state) => state.articleMasterList[branchOf(articleType)].list)
   const firstUnread = held ? Math.floor(held.length / pageSize) + 1 : request.pageNo
 

@@ -18,7 +18,7 @@ describe('overseas insurance', () => {
     expect(sentTo('insure/list')).toEqual([{ insureTypeList, pageNo: 1, pageSize: 20 }])
   })
 
-  test('each type and the chooser page apart, and a failure still calls back', async () => {
+  test('each type and the chooser have their own pages, and a failure still calls back', async () => {
     const { dispatch, state } = await startStore()
     const callback = jest.fn()
     for (const pageNo of [1, 2]) await dispatch(product.fetchInsureList({ ...dividends, pageNo }))
@@ -73,7 +73,7 @@ describe('overseas insurance', () => {
 })
 
 describe('domestic insurance', () => {
-  test('one request is served at a time for each type, and a short page ends its list', async () => {
+  test('each type has one request at a time, and a short page ends its list', async () => {
     const { dispatch, state } = await startStore()
     const insureType = 'CRITICAL_ILLNESS'
     await dispatch(
@@ -86,7 +86,7 @@ describe('domestic insurance', () => {
     expect(state().product.domesticInsure[insureType]).toMatchObject({ hasMore: false, list: { length: 13 } })
   })
 
-  test('a product does not offer the plan of the one before it', async () => {
+  test('a product does not show the plan of the previous product', async () => {
     const { dispatch, state } = await startStore()
     await dispatch(product.fetchDomesticDetail({ insureId: '1101' }))
     expect(state().product.domesticDetail?.openPlanState).toBe('OPEN_STATE_ON')
@@ -109,7 +109,7 @@ test('the private funds stay after a failure, which calls back too', async () =>
   expect(state().product.smProductList).toHaveLength(8)
 })
 
-test('comparisons and policies leave with their adviser, and the products stay', async () => {
+test('a sign-out clears comparisons and policies, and keeps the products', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   await dispatch(product.fetchInsureList(dividends))
   const before = state().product

@@ -81,7 +81,7 @@ function* fetchCompareRecordList(params: Request = {}) {
 
 function* compareReport({ recordId, insureIdList, showLoading, callback }: CompareReport) {
   const params = { recordId, insureIdList }
-  // A new comparison waits for this answer, so a visitor must learn why nothing opens.
+  // A new comparison waits for this response, so a visitor must be told why nothing opens.
   const data = yield* execApiSaga(mainApi.insure.compare_report, { params, showLoading, showLogin: !recordId })
   if (data) callback?.(data.recordId)
 }

@@ -23,7 +23,7 @@ test('a detail brings the related questions and whether its adviser is followed'
 test.each([
   ['is lost', () => drop('quota/get_front_detail')],
   ['holds no question', () => answer('quota/get_front_detail', {})],
-])('a refresh whose answer %s ends, and keeps the question', async (_, fail) => {
+])('a refresh whose response %s ends, and keeps the question', async (_, fail) => {
   const { state, dispatch, question } = await start()
   await dispatch(fetchQuotaDetail({ quotaId: 2 }))
   const before = question()
@@ -35,7 +35,7 @@ test.each([
 
 test.each([
   ['a like counts', qaLikeAdd, 4, { isLike: true, praiseNum: 5 }],
-  ['a like of a question without a count is the first', qaLikeAdd, undefined, { isLike: true, praiseNum: 1 }],
+  ['a like of a question without a count makes it 1', qaLikeAdd, undefined, { isLike: true, praiseNum: 1 }],
   ['a like is taken back', qaLikeCancel, 4, { isLike: false, praiseNum: 3 }],
   ['the count stops at 0', qaLikeCancel, undefined, { isLike: false, praiseNum: 0 }],
 ])('%s', async (_, press, praiseNum, after) => {
@@ -44,7 +44,7 @@ test.each([
   expect(question()).toMatchObject(after)
 })
 
-test('a like stays, and one that fails changes nothing', async () => {
+test('a like is saved, and a failed one changes nothing', async () => {
   const { dispatch, question } = await start()
   await dispatch(fetchQuotaDetail({ quotaId: 2 }))
   const liked = { isLike: true, praiseNum: Number(question()?.praiseNum) + 1 }
@@ -63,7 +63,7 @@ test('an answer can be played once its payment is confirmed', async () => {
   expect(question()).toMatchObject({ isPaying: false, eavesdropDesc: '播放', canEavesdrop: true, eavesdropNum: 1 })
 })
 
-test('a question that is asked waits among mine', async () => {
+test('a new question appears among my unanswered questions', async () => {
   const { state, dispatch } = await start()
   const pop = jest.spyOn(NavigationService, 'pop')
   const form = { masterId: '10003', title: '应急的钱放在哪里比较合适？' }

@@ -15,7 +15,7 @@ import { latest, read } from './workers'
 
 const { setQuotaDetail } = Actions.quotaDetail
 
-/** Files the questions that came with a list, and gives their ids for the list to keep. */
+/** Stores the questions of a list response, and returns their ids for the list to keep. */
 export function* keepQuestions(questions: readonly Question[] | undefined) {
   const quotaList = rowsOf(questions)
   if (quotaList.length > 0) yield* put(setQuotaDetail({ quotaList }))
@@ -35,7 +35,7 @@ function* fetchQuotaDetail({ quotaId, refresh, showLoading, onRefused }: DetailR
   if (uid) yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow } }))
 }
 
-/** One endpoint gives a like and takes it back. */
+/** The same endpoint adds a like and removes it. */
 function* setLiked(quotaId: Id, isLike: boolean) {
   if (!(yield* execApiSaga(mainApi.quota.praise, { params: { quotaId }, showLoading: false, showLogin: true }))) return
   const held = yield* read((state) => entry(state.quotaDetail, quotaId))

@@ -5,7 +5,7 @@ import { answer } from '@/testing/backEnd'
 const { fetchActivityList, fetchActivityDetail } = Actions.receive
 const LIST = 'act/visitor_activity_list_for_app'
 
-test('the activities page up to their total, and start anew on a refresh', async () => {
+test('the activities page up to their total, and reset on a refresh', async () => {
   const { dispatch, state } = await startStore()
   for (const pageNo of [1, 2, 3]) {
     await dispatch(fetchActivityList({ pageNo }))
@@ -18,7 +18,7 @@ test('the activities page up to their total, and start anew on a refresh', async
   expect(state().receiveVisitors).toMatchObject({ list: { length: 1 }, hasMore: true, refreshing: false })
 })
 
-test('an activity keeps nothing of the one before it', async () => {
+test('an activity keeps no field of the previous activity', async () => {
   const { dispatch, state } = await startStore()
   await dispatch(fetchActivityDetail({ activityId: '1' }))
   await dispatch(fetchActivityDetail({ activityId: 404 }))

@@ -7,7 +7,7 @@ const { fetchConsultList, fetchConsultRegionList, fetchQaRegionList } = Actions.
 
 const page = (pageNo: number, sceneId = 0) => ({ sceneId, pageNo, pageSize: 10 })
 
-test('hot consultations: a failure offers the page again, an empty page ends the list', async () => {
+test('hot consultations: a failed page can be requested again, and an empty page ends the list', async () => {
   const { dispatch, state } = await startStore()
   const list = () => state().home.recommend?.consultAll
   await dispatch(fetchConsultList(page(1)))
@@ -35,7 +35,7 @@ describe('consultations by scene', () => {
     expect(state().home.recommend?.consultRegionList?.[0]).toMatchObject({ ...expected, isFetching: false })
   })
 
-  test('a page that gives way to another scene is no failure, and can be asked for again', async () => {
+  test('a page request that is cancelled by another scene is no failure, and can be repeated', async () => {
     const { dispatch, state } = await startStore()
     await dispatch(fetchConsultRegionList(page(1)))
     const arrive = hold(PATH)
@@ -50,7 +50,7 @@ describe('consultations by scene', () => {
   })
 })
 
-test('answers by scene: each id stands once, and the records are shared', async () => {
+test('answers by scene: ids are unique, and the records are shared', async () => {
   const { dispatch, state } = await startStore()
   const list = () => state().home.recommend?.qaRegionList?.[0]
   await dispatch(fetchQaRegionList(page(2)))
@@ -66,7 +66,7 @@ test('answers by scene: each id stands once, and the records are shared', async 
   expect(list()).toMatchObject({ getFrontList: { 0: 1, length: 10 }, hasMoreQa: false })
 })
 
-test('a consultation is asked for as hot only when it is, and outlasts a failed refresh', async () => {
+test('the hot flag is sent only for a hot consultation, and the detail survives a failed refresh', async () => {
   const { dispatch, state } = await startStore()
   await dispatch(Actions.consultDetail.fetchConsultDetail({ consultId: 2, isHot: 1 }))
   drop('consult/get_front_detail')

@@ -15,7 +15,7 @@ async function pass(seconds: number) {
   }
 }
 
-test('what is learnt about a promoter and their expert adds up, and leaves with them', async () => {
+test('the responses about a promoter and their expert are merged, and cleared on sign-out', async () => {
   const { dispatch, state } = await startStore({ as: 'promoter' })
   await dispatch(Actions.user.fetchCheckIfaRole(), rmSign.getRmSignAuthStatus(), rmSign.getIdAuthStatusByRm())
   await dispatch(rmSign.getArWeComQrCodeByIfaid({ ifaId: '10003' }))
@@ -30,7 +30,7 @@ test('what is learnt about a promoter and their expert adds up, and leaves with 
   expect(state().rmSign).toEqual({ extraOrderId: '' })
 })
 
-test('without an expert, nobody asks for the binding', async () => {
+test('without an expert, the binding is not requested', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   await dispatch(rmSign.getArByRm({ investorChannelId: 'VARNO' }))
 
@@ -62,7 +62,7 @@ test('a submission that is answered after a sign-out stores nothing, and is a fa
 
 test.each([
   ['its code and message', () => refuse(SUBMIT, 103001, '暂无专家'), [{ code: '103001', msg: '暂无专家' }], undefined],
-  ['nothing when no answer came', () => drop(SUBMIT), [], ''],
+  ['undefined when there was no response', () => drop(SUBMIT), [], ''],
 ])('the caller of a failed submission gets %s', async (_, fail, told, extraOrderId) => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const callBack = jest.fn()
@@ -88,7 +88,7 @@ describe('the wait for a signing', () => {
     expect(state().rmSign.arByRMInfo).toMatchObject({ arIfaId: '20001', ifaRoleEnum: 'AR_INSURANCE' })
   })
 
-  test('outlasts a lost answer, and tells a failure by calling back with nothing', async () => {
+  test('continues after a lost response, and calls back with undefined after a failure', async () => {
     const { dispatch } = await startStore({ as: 'adviser' })
     const callBack = jest.fn()
     drop(STATUS)
@@ -98,7 +98,7 @@ describe('the wait for a signing', () => {
     expect(callBack.mock.calls).toEqual([[]])
   })
 
-  test('has its own ten seconds each time, and then ends in silence', async () => {
+  test('times out after ten seconds each time, without calling back', async () => {
     const { dispatch } = await startStore({ as: 'adviser' })
     const callBack = jest.fn()
     for (let count = 0; count < 30; count++) answer(STATUS, { silenceSignStatus: 'SIGNING' })

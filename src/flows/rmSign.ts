@@ -37,7 +37,7 @@ function* getRmSignAuthStatus({ showLoading, showToast }: CallFlags = {}) {
 function* submitSilentSign({ arRole = '', callBack, showLoading, showToast }: SubmitRequest) {
   const { result } = yield* race({
     result: callApiSaga(brioApi.submit_silent_sign, { params: { arRole }, showLoading, showToast }),
-    // The order id must not reach the next user. Unlike `personal`, this still tells the waiting button of a failure.
+    // The order id must not reach the next user. Unlike `personal`, this still reports a failure to the caller.
     signedOut: take(Actions.user.clear.type),
   })
   const body = result?.data
@@ -47,7 +47,7 @@ function* submitSilentSign({ arRole = '', callBack, showLoading, showToast }: Su
   callBack?.({ extraOrderId, code, msg, applyStatus })
 }
 
-/** The server signs the contract in the background: ask until it has an outcome, or the time is up. */
+/** The server signs the contract in the background: poll until it has an outcome, or the time is up. */
 function* queryRmCurrentSilentSignStatus({ extraOrderId, callBack, showLoading, showToast }: PollRequest) {
   const deadline = Date.now() + POLL_TIME
   const request = { params: { extraOrderId }, showLoading, showToast }

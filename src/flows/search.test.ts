@@ -27,9 +27,14 @@ test('the overview and each tab hold their own hits, with the matches marked', a
 
 test.each([
   ['a full page leaves more', () => {}, 2, { data: { length: 20 }, hasNext: true }],
-  ['a reload starts anew', () => {}, 1, { data: { length: 10 }, curPage: 1 }],
+  ['a reload replaces the hits', () => {}, 1, { data: { length: 10 }, curPage: 1 }],
   ['a short page ends the tab', () => answer('search/article', { result: { data: [{}] } }), 2, { hasNext: false }],
-  ['a page without a list does not', () => answer('search/article', {}), 2, { data: { length: 10 }, hasNext: true }],
+  [
+    'a response without a list does not end the tab',
+    () => answer('search/article', {}),
+    2,
+    { data: { length: 10 }, hasNext: true },
+  ],
   ['a failed page can be asked for again', () => drop('search/article'), 2, { curPage: 1, hasNext: true }],
 ])('%s', async (_, prepare, pageNo, expected) => {
   const { dispatch, result } = await startSearch()
@@ -61,7 +66,7 @@ test.each([
   expect({ result, suggestions }).toEqual({ result: {}, suggestions: [] })
 })
 
-test('suggestions outlast a failure', async () => {
+test('suggestions survive a failure', async () => {
   const { dispatch, state } = await startStore()
   await dispatch(search.fetchSuggestions('黄金'))
   drop('search/suggestions')
@@ -69,7 +74,7 @@ test('suggestions outlast a failure', async () => {
   expect(state().search.suggestions).toEqual(['|||黄金|||投资'])
 })
 
-test('the hot keywords are asked for at most once a second, and outlive a search', async () => {
+test('the hot keywords are requested at most once a second, and survive a search', async () => {
   const { dispatch, state } = await startStore()
   const now = jest.spyOn(Date, 'now')
   for (const time of [5000, 5999, 6000]) {
@@ -84,7 +89,7 @@ test('the hot keywords are asked for at most once a second, and outlive a search
 const shopPage = (pageNo: number) =>
   Actions.shop.fetchProductList({ typeId: 'all', keyword, pageNo, reload: pageNo === 1 })
 
-test('a page of the shop that is asked for twice joins the rows once', async () => {
+test('a shop page that is requested twice is added once', async () => {
   const { dispatch, result } = await startSearch()
   for (const productId of [1, 2, 2]) answer('shop/product_list', { list: [{ productId }] })
   await dispatch(shopPage(1))

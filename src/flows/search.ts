@@ -11,7 +11,7 @@ const HOT_KEYWORDS_FRESH_MS = 1000
 function* fetchSuggestions(input: string) {
   const { data } = yield* race({
     data: execApiSaga(mainApi.search.suggestions, { params: { input }, showLoading: false }),
-    // Once the search is made or left, nobody waits for them.
+    // Once the search is submitted or closed, the suggestions are no longer needed.
     over: take([Actions.search.cleanSuggestions.type, Actions.search.removeSearchStore.type]),
   })
   if (data) yield* put(Actions.search.setSuggestions({ suggestions: data.suggestions }))

@@ -27,7 +27,7 @@ test.each([
   expect(sentTo(PRODUCTS)).toEqual(lists.map((list) => ({ ...list, shopId, pageNo: 1, excludeIds: [] })))
 })
 
-test('lists that are asked for back to back all land, and a failed one can go on', async () => {
+test('lists that are requested back to back are all stored, and a failed one can be retried', async () => {
   const { dispatch, listOf } = await openShop('all')
   drop(PRODUCTS)
   await dispatch(shop.fetchProductList({ typeId: 'all', refresh: true }))
@@ -38,7 +38,7 @@ test('lists that are asked for back to back all land, and a failed one can go on
   expect(listOf('recommend')).toMatchObject({ isFetching: false, hasMore: false, list: { length: 4 } })
 })
 
-test("a search lands among the search's results, unless its text has changed, and leaves the shop alone", async () => {
+test('a search is stored with the search results, unless its text has changed, and leaves the shop’s lists alone', async () => {
   const { dispatch, state } = await openShop('all')
   const before = state().shop
   const searchFor = (keyword: string) =>
@@ -89,7 +89,7 @@ test('a recommendation changes its own product only', async () => {
   expect(listOf(3)?.list?.[1]).toEqual({ ...second, isRecommend: 'IS_RECOMMEND' })
 })
 
-test('an added product is in the lists by the time that the caller hears of it', async () => {
+test('an added product is in the lists before the callback runs', async () => {
   const { dispatch, state, listOf } = await openShop()
   const seen = jest.fn()
   const successCallback = () => seen(listOf(2)?.list?.[0]?.outerId, listOf('all')?.total)
@@ -104,7 +104,7 @@ test('an added product is in the lists by the time that the caller hears of it',
 test.each([
   [3, { typeId: 3 }, { typeId: 3 }, [4, 7, 1]],
   ['recommend', { isRecommend: true }, { recommendOnly: true }, [7, 13, 1, 19]],
-])('a product that is moved in the list %s stands there in both views', async (typeId, moved, fetched, ids) => {
+])('a product that is moved in the list %s has its new position in both views', async (typeId, moved, fetched, ids) => {
   const { dispatch, state, idsOf } = await openShop()
   const move = { shopId, productId: 1, dragType: 'DOWN', dragValue: 2 } as const
   await dispatch(shop.shopProductSort({ ...move, typeId }))
@@ -115,7 +115,7 @@ test.each([
   expect(idsOf(typeId)).toEqual(ids)
 })
 
-test('a moved type brings the homepage again, without products', async () => {
+test('moving a type reloads the homepage, without products', async () => {
   const { dispatch, state } = await openShop()
   await dispatch(shop.shopTypeSort({ shopId, typeId: 3, dragType: 'UP', dragValue: 2 }))
 
@@ -123,7 +123,7 @@ test('a moved type brings the homepage again, without products', async () => {
   expect(sentTo(PRODUCTS)).toHaveLength(1)
 })
 
-test('nothing of the shop outlasts its owner, not even a late answer', async () => {
+test('a sign-out clears the shop, and a late response is dropped', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const before = state().shop
   const release = hold(PRODUCTS)

@@ -102,7 +102,7 @@ function* shopProductSort({ typeId, ...move }: Move & ProductRef) {
 export function* shopFlow() {
   yield* latest(Actions.shop.fetchShopHomepage, personal(fetchShopHomepage), { failed: Actions.shop.setShopHomepage })
   yield* latest(Actions.shop.fetchShopTypeList, personal(fetchShopTypeList), { failed: Actions.shop.setShopTypeList })
-  // Screens ask for two lists back to back, and both answers must land.
+  // Screens request two lists back to back, and both responses must be stored.
   yield* every(Actions.shop.fetchProductList, personal(fetchProductList), { failed: productListFailed })
   yield* latest(Actions.shop.fetchRemovedList, personal(fetchRemovedList), { failed: Actions.shop.setRemovedList })
   yield* latest(Actions.shop.addPlatformProduct, personal(addPlatformProduct))

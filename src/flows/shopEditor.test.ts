@@ -47,7 +47,7 @@ test('only a first fetch sets the default cover', async () => {
   expect(state().shop.coverMap.defaultCover).toBeUndefined()
 })
 
-test('covers stop loading when their request is overtaken or fails', async () => {
+test('covers stop loading when their request is cancelled or fails', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const release = hold(COVERS)
   await dispatch(shop.fetchCoverList({ typeId: 1 }))

@@ -17,7 +17,7 @@ async function withList() {
   return { ...app, topic: (topicId: number) => entry(app.state().topicObj, topicId) }
 }
 
-test('pages are added until a short one comes, and `needClear` starts anew', async () => {
+test('pages are added until a short one comes, and `needClear` resets the list', async () => {
   const { state, dispatch } = await withList()
   expect(state().topicList.hasMore).toBe(true)
   await dispatch(fetchTopicList({ pageNo: 2, pageSize: 10 }))
@@ -26,7 +26,7 @@ test('pages are added until a short one comes, and `needClear` starts anew', asy
   expect(state().topicList.topicList).toHaveLength(10)
 })
 
-test('a topic keeps the ids of its comments, and they those of their replies, also after a reload of the list', async () => {
+test('a topic keeps its comment ids and the comments their reply ids, also after a reload of the list', async () => {
   const { state, dispatch, topic } = await withList()
   await dispatch(fetchTopicDetail({ topicId: '1' }))
   await dispatch(fetchTopicList({ pageNo: 1, pageSize: 10, needClear: true }))
@@ -76,15 +76,20 @@ test('votes show once the bars have moved, and one does not cancel another topic
 })
 
 test.each([
-  ['too late only marks the topic', () => refuse('topic/vote', 9034007), { voteExpired: true }, []],
+  [
+    'too late marks the topic as closed and changes nothing else',
+    () => refuse('topic/vote', 9034007),
+    { voteExpired: true },
+    [],
+  ],
   ['refused says why and changes nothing', () => refuse('topic/vote'), {}, ['操作失败']],
   [
-    'refused without a word shows no empty toast',
+    'refused without a message shows no empty toast',
     () => refuse('topic/vote', 9000001, ''),
     {},
     ['网络不给力，请稍后再试'],
   ],
-  ['lost says so and changes nothing', () => drop('topic/vote'), {}, ['网络不给力，请稍后再试']],
+  ['lost on the network shows a toast and changes nothing', () => drop('topic/vote'), {}, ['网络不给力，请稍后再试']],
 ])('a vote that is %s', async (_, arrange, change, shown) => {
   const { dispatch, topic, toasts } = await withList()
   const before = topic(1)
@@ -94,7 +99,7 @@ test.each([
   expect(toasts()).toEqual(shown)
 })
 
-test('a person’s view stands first until they delete it; comments on other things leave the topic alone', async () => {
+test('the user’s opinion is listed first until they delete it; other comments leave the topic alone', async () => {
   const { dispatch, topic } = await withList()
   await dispatch(fetchTopicDetail({ topicId: 1 }))
   const before = topic(1)

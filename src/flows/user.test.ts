@@ -9,7 +9,7 @@ import { answer, drop, hold, script, sentTo, settled } from '@/testing/backEnd'
 
 const signIn = Actions.user.signIn({ user: { uid: '7', nickname: '陈' }, hasMobile: true })
 
-test('listeners hear of a sign-in before the user is stored, and of a sign-out before the user goes', async () => {
+test('listeners are called before the user is stored on sign-in, and before the user is cleared on sign-out', async () => {
   const { state, dispatch } = await startStore()
   const heard: string[] = []
   const listeners = [
@@ -26,7 +26,7 @@ test('listeners hear of a sign-in before the user is stored, and of a sign-out b
   listeners.forEach((listener) => listener.remove())
 })
 
-test('who signs in over another person inherits nothing of theirs', async () => {
+test('a user who signs in over another inherits none of their data', async () => {
   const { state, dispatch } = await startStore({ as: 'promoter' })
   await dispatch(Actions.asset.fetchUserCoin())
   await dispatch(Actions.app.skey('new-session'), signIn)
@@ -38,7 +38,7 @@ test('who signs in over another person inherits nothing of theirs', async () => 
   expect(state().user.invite).toBeUndefined()
 })
 
-test('answers that come after a sign-out bring neither the person nor their session back', async () => {
+test('responses that arrive after a sign-out restore neither the user nor the session', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   script('user/profile', { headers: { 'x-tesk-sid': 'preview-adviser' } })
   const late = [hold('user/profile'), hold('coin/get_user_coin')]
@@ -49,9 +49,9 @@ test('answers that come after a sign-out bring neither the person nor their sess
 })
 
 test.each([
-  ['a token at the sixth ask is reported', ['', '', '', '', '', 'token'], 6, [{ deviceToken: 'token' }]],
-  ['after six asks it is given up', ['', '', '', '', '', '', 'token'], 6, []],
-  ['a module that fails ends the asking', ['', new Error('no module'), 'token'], 2, []],
+  ['a token at the sixth attempt is reported', ['', '', '', '', '', 'token'], 6, [{ deviceToken: 'token' }]],
+  ['it gives up after six attempts', ['', '', '', '', '', '', 'token'], 6, []],
+  ['a failing module ends the attempts', ['', new Error('no module'), 'token'], 2, []],
 ])('risk control: %s', async (_, tokens, asks, reports) => {
   const { state, dispatch } = await startStore()
   jest.useFakeTimers()

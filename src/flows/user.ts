@@ -42,7 +42,7 @@ function* reportRiskDeviceToken() {
     }
     if (deviceToken) yield* execApiSaga(mainApi.risk.coupon_abuse, { params: { deviceToken }, ...unseen })
   } catch {
-    // The sign-in stands without it.
+    // The sign-in succeeds without it.
   }
 }
 

@@ -32,7 +32,7 @@ test.each([
   expect(sentTo('message/cancel_red_dot')).toEqual(Array(clearings).fill(clearing))
 })
 
-test('balances and records leave with the person', async () => {
+test('a sign-out clears balances and records', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   const { asset, cash } = state()
   await dispatch(fetchUserCoin(), fetchUserCash(), fetchCashRecords({ pageNo: 1, queryType: 'Q_WITHDRAW' }))

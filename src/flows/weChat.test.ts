@@ -5,7 +5,7 @@ import { drop, refuse, sentTo } from '@/testing/backEnd'
 const codeOf = (id: number, callback?: () => void) =>
   Actions.weChat.getWxACode({ id, scene: `a=${id}`, page: 'pages/getAuth/index', callback })
 
-test('each activity keeps its code, until the adviser leaves', async () => {
+test('each activity keeps its code until the adviser signs out', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   const callback = jest.fn()
   await dispatch(codeOf(1))

@@ -21,7 +21,7 @@ test.each([
   expect(state().welfare).toMatchObject({ userRecords: { length }, refreshing: false, ...flags })
 })
 
-test('the winnings leave with the person, and the prizes stay', async () => {
+test('a sign-out clears the winnings and keeps the prizes', async () => {
   const { state, dispatch } = await startStore({ as: 'client' })
   await dispatch(fetchWelfare({}), fetchMyRecords({ pageNo: 1 }))
   await dispatch(Actions.user.clear())

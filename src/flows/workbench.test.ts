@@ -21,7 +21,7 @@ async function start() {
   return { ...app, bench, question, booking, pop: jest.spyOn(NavigationService, 'pop') }
 }
 
-test('the waiting questions page by their cursor up to their count, and a refresh starts anew', async () => {
+test('the waiting questions page by their cursor up to their count, and a refresh resets them', async () => {
   const { dispatch, bench } = await start()
   const { lastId } = bench().answerTodo
   await dispatch(fetchAnswerList({ queryType, status: LoadMore, lastId }))
@@ -108,7 +108,7 @@ test("a buyer's history holds each question once, and a failed opening shows nob
   expect(bench().qaHistory).toMatchObject({ list: [], isError: true })
 })
 
-test('a saved memo is there afterwards, and leaves with the adviser as the buyers and orders do', async () => {
+test('a saved memo is stored, and a sign-out clears it with the buyers and orders', async () => {
   const { state, dispatch, bench, pop, toasts } = await start()
   const orderId = bench().serveTodo.dataList.find(({ userDetail }) => userDetail?.isProfile)?.orderId ?? ''
   await dispatch(Actions.memoireTip.saveMemoireTip({ orderId, remark: '周五回访' }))

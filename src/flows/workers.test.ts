@@ -29,9 +29,9 @@ test.each([
     'a-1 b1',
     ['a failed', 'b1'],
   ],
-  ['one at a time drops what comes meanwhile', () => oneAtATime(list.fetch, worker), 'a1 a2', ['a1']],
+  ['oneAtATime drops an action that arrives meanwhile', () => oneAtATime(list.fetch, worker), 'a1 a2', ['a1']],
   [
-    'one at a time by key drops only the same key',
+    'oneAtATime with a key drops only actions of the same key',
     () => oneAtATime(list.fetch, worker, options),
     'a1 b1 a2',
     ['a1', 'b1'],

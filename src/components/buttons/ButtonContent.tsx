@@ -7,7 +7,7 @@ import { BackRank, useModalRank } from '@/overlays/backPress'
 
 interface Props {
   spinnerColor?: ColorValue
-  /** The children form a centred row unless this says otherwise. */
+  /** The default is a centred row. */
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }

@@ -10,7 +10,7 @@ import { usePress } from './usePress'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
-test('the main button takes one press a second, also when it renders again in between', () => {
+test('the main button accepts one press a second, even when it re-renders in between', () => {
   jest.useFakeTimers()
   const [first, second] = [jest.fn(), jest.fn()]
   render(<ThemeButton text="支付" onPress={first} />)

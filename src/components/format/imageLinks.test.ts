@@ -3,11 +3,11 @@ import { processImgUrls, resizeImgUrl } from './imageLinks'
 const resize = '?x-oss-process=image/resize,w_'
 
 test.each([
-  ['a plain link asks for the width', 'https://i/a.png', `https://i/a.png${resize}300`],
-  ['one that asks already stays', `https://i/a.png${resize}90`, `https://i/a.png${resize}90`],
-  ['a picture inside its link stays', 'data:image/png;base64,AAAA', 'data:image/png;base64,AAAA'],
-  ['a file of the phone stays', 'file:///a.png', 'file:///a.png'],
-  ['no link stays none', '', ''],
+  ['a plain link gets the width parameter', 'https://i/a.png', `https://i/a.png${resize}300`],
+  ['a link that already has a width is unchanged', `https://i/a.png${resize}90`, `https://i/a.png${resize}90`],
+  ['a data URI is unchanged', 'data:image/png;base64,AAAA', 'data:image/png;base64,AAAA'],
+  ['a local file is unchanged', 'file:///a.png', 'file:///a.png'],
+  ['a missing link stays missing', '', ''],
 ])('%s', (_, link, resized) => expect(resizeImgUrl(link, 300)).toBe(resized))
 
 test('in HTML only the sources of pictures change', () => {

@@ -1,6 +1,6 @@
 // The image host scales a picture down when its link asks for a width.
 
-/** Pictures that lie on the phone, or in the link itself, have no host to ask. */
+/** Local files and data URIs have no host that could resize them. */
 const isLocal = (link: string) => /^(data|blob|file):/i.test(link)
 
 export function resizeImgUrl(link: string | null | undefined, width = 1125) {

@@ -1,5 +1,5 @@
 // Amounts come from the server in hundredths (fields that end in `E2`), as do some percentages. The functions here
-// give the number only: the screen adds its unit ("元", "Varno币", "%").
+// return the number only: the screen adds its unit ("元", "Varno币", "%").
 import { isRealNum } from './numberLabels'
 
 /** The server sends large integers as texts. */

@@ -22,6 +22,6 @@ export const nameFormat = (text: Wording, limit = 12, ellipsis = true) => substr
 
 export const truncateText = (text: Wording, limit = 10) => substring(text, limit, true)
 
-/** At most `length` 16-bit units. Half an emoji is no text, so one that lies across the limit goes as a whole. */
+/** At most `length` UTF-16 units. An emoji that crosses the limit is dropped whole. */
 export const cutToLength = (text: string, length: number) =>
   text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text

@@ -38,7 +38,7 @@ export function commentTimeFormat(time: Time) {
   return days < 10 ? (nearDays[days] ?? `${days}天前`) : dayTimeFormat(time)
 }
 
-/** The date, with its year when that is another. The two patterns count only together. */
+/** The date, with the year unless it is the current one. Custom patterns apply only when both are given. */
 export function dayTimeFormat(time: Time, relative = false, otherYear?: string, thisYear?: string) {
   const ms = millisecondsOf(time)
   const nearDay = relative && nearDays[daysAgo(ms)]

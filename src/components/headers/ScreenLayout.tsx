@@ -22,7 +22,7 @@ export function ScreenLayout({ header, largeTitle, children }: Props) {
   function renderHeader() {
     if (!options && header === false) return null
     if (options?.hidden) return <HeaderStatusBar barStyle={options.barStyle} />
-    // After an exception in one of the screen's own elements, the way back is still there.
+    // The back arrow must still show after an exception in one of the screen's header elements.
     if (hasFailed) return <PageHeader title={fixedTitle} largeTitle={largeTitle} />
     return (
       <Boundary onError={() => setFailed(true)}>

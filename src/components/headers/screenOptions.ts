@@ -26,7 +26,7 @@ export const cardOptions: StackNavigationOptions = {
   headerShown: false,
 }
 
-/** For stacks whose screens appear and go at once. */
+/** For stacks whose screens open and close without animation. */
 export const modelWithNoAnimationNavigationOptions: StackNavigationOptions = {
   cardStyle: styles.card,
   animation: 'none',

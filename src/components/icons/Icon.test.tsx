@@ -13,7 +13,7 @@ test.each<[string, IconProps['size'], number | undefined, number]>([
   ['without a size the box is the normal one', undefined, px(36), px(36)],
   ['a size name is a square', ICON_SIZE.HUGE, px(120), px(120)],
   ['design pixels are converted, device units are not', { width: '40px', height: 46 }, px(40), 46],
-  ['a side that is not given stays open', { height: '154px' }, undefined, px(154)],
+  ['an omitted side is left unset', { height: '154px' }, undefined, px(154)],
 ])('%s', (_, size, width, height) => {
   render(<Icon name="close" size={size} />)
   expect(surface()).toMatchObject({ width, height })
@@ -41,7 +41,7 @@ test.each([
   expect(surface().viewBox).toBe(expected)
 })
 
-test('the phone can draw every icon', () => {
+test('every icon renders natively', () => {
   const names = Object.keys(iconRegistry).filter(isIconName)
   render(
     <>

@@ -16,7 +16,7 @@ export const ICON_SIZE = {
 export type IconSize = (typeof ICON_SIZE)[keyof typeof ICON_SIZE] | { width?: Length; height?: Length }
 
 export interface IconProps extends Omit<SvgIconProps, 'name' | 'svgs' | 'width' | 'height'> {
-  /** Without a name nothing is drawn, and no room is taken. */
+  /** Without a name the icon renders nothing and takes no space. */
   name: IconName | '' | undefined
   size?: IconSize
   svgs?: SvgIconProps['svgs']

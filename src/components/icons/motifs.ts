@@ -19,7 +19,7 @@ export const spotted = (glyph: Glyph) => picture(48, 48, circle(34, 34, 13, yell
 export const badge = (glyph: Glyph, ground: string, ink = white) =>
   picture(48, 48, circle(24, 24, 22, ground, { stroke: white, strokeWidth: 4 }), stamp(glyph, 24, 24, 24, ink))
 
-/** A short text on a rounded ground. */
+/** A short text on a rounded background. */
 export const tag = (text: string, width: number, ground: string, ink = white, corner = 6) =>
   picture(width, 30, box(0, 0, width, 30, corner, ground), words(text, width / 2, 15, 20, ink))
 
@@ -51,12 +51,12 @@ export const varnoCoin = picture(
   line('M16.5 17L24 32l7.5-15', dark, 4.5),
 )
 
-/** The two faces of a tab: dark and yellow while it is open, a grey outline otherwise. */
+/** The two states of a tab's icon: dark and yellow while active, a grey outline otherwise. */
 export function tabIcon(body: string, detail: string) {
   const face = (ink: string, fill: string) => picture(40, 40, line(body, ink, 3, fill), line(detail, ink))
   return { open: face(dark, yellow), idle: face(grey, 'none') }
 }
 
-/** A clock's face, for what is still being looked at. */
+/** A clock, for something that is under review. */
 export const waiting = (ground: string, ink = white) =>
   picture(48, 48, circle(24, 24, 24, ground), line('M24 12v13l8 6', ink, 3.5))

@@ -40,7 +40,7 @@ test("typed text stays until the owner's value changes", () => {
   expect(field()).toHaveDisplayValue('另一个')
 })
 
-test('a removed field hands over its cut text and takes the bar with it', () => {
+test('an unmounted field reports its cut text and removes the keyboard bar', () => {
   const onBlur = jest.fn()
   type('一二三四五', { onBlur })
   screen.rerender(<></>)

@@ -8,7 +8,7 @@ import { KeyboardFloatView } from './KeyboardFloatView'
 export const BLUR_TIME = 500
 
 interface Props extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
-  /** In 16-bit units. Typing goes on past it; the text is cut when the field loses the focus. */
+  /** In UTF-16 units. Typing may exceed it; the text is cut when the field loses the focus. */
   maxLength: number
   enableFloatView?: { hideFinishButton?: boolean; enableRemoveEmojis?: boolean }
   onFocus?(): void

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createSignal } from '@/platform/timing'
 import { Switch } from './Switch'
 
-test('it leaves the move to its owner, and takes one press until the answer is there', async () => {
+test('the switch moves only with its value, and ignores presses until its promise settles', async () => {
   jest.useFakeTimers()
   const answer = createSignal()
   const onValueChange = jest.fn(() => answer.promise)

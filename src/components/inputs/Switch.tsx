@@ -12,7 +12,7 @@ const RIM = 2
 
 interface Props {
   value: boolean
-  /** The switch moves only when `value` does. A promise keeps further presses away until it has settled. */
+  /** The switch moves only when `value` does. A promise blocks further presses until it has settled. */
   onValueChange?(value: boolean): unknown
   disabled?: boolean
   activeColor?: string

@@ -31,7 +31,7 @@ export interface WheelItem<Value> {
 
 interface Props<Value> {
   items: readonly WheelItem<Value>[]
-  /** The wheel comes to rest on this row, or on the first when none has it. */
+  /** The selected value. When no row has it, the first row is selected. */
   selectedValue: Value | undefined
   /** At the end of every drag, also on the same row. */
   onValueChange?(value: Value, index: number): void
@@ -41,7 +41,7 @@ interface Props<Value> {
   'aria-label'?: string
 }
 
-/** How many rows from the middle one lies the row that is drawn this far below the wheel's centre. */
+/** Converts a distance below the wheel's centre into a number of rows from the middle row. */
 function rowsAt(y: number) {
   const rows = Math.ceil((Math.abs(y) - MIDDLE_ROW / 2) / SIDE_ROW)
   return rows > 0 && rows <= SIDE_ROWS ? Math.sign(y) * rows : 0
@@ -54,7 +54,7 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
     items.findLastIndex(({ value }) => value === selectedValue),
   )
   const { flex, height = 216, ...textStyle } = StyleSheet.flatten(itemStyle) ?? {}
-  /** In rows. A drag moves it without a redraw. */
+  /** In rows. A drag moves it without a re-render. */
   const [position] = useState(() => new Animated.Value(selected))
   const [isHeld, setIsHeld] = useState(false)
   const view = useRef<View>(null)

@@ -16,7 +16,7 @@ interface Props {
   iconName?: IconName | ''
   iconSize?: IconSize
   iconStyle?: StyleProp<ViewStyle>
-  /** Stands between the value and the arrow. */
+  /** Rendered between the value and the arrow. */
   children?: ReactNode
   noArrow?: boolean
   noBorder?: boolean

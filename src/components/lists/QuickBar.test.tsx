@@ -4,7 +4,7 @@ import { QuickBar } from './QuickBar'
 import { TipsPhoneCall } from './TipsPhoneCall'
 
 test.each([
-  ['a switch reports its new position', false, [[false]]],
+  ['a switch reports its new value', false, [[false]]],
   ['in a disabled block it is off, and locked', true, []],
 ])('%s', (_, disabled, calls) => {
   const flip = jest.fn()
@@ -13,7 +13,7 @@ test.each([
   expect(flip.mock.calls).toEqual(calls)
 })
 
-test("the assistant's line leads to the WeChat id, which can be copied", async () => {
+test('the assistant row shows the WeChat id, which can be copied', async () => {
   const { toasts } = await renderInApp(<TipsPhoneCall />)
   jest.useFakeTimers()
   fireEvent.press(screen.getByText('私人助理'))

@@ -16,7 +16,7 @@ export interface QuickRow {
   subTitleStyle?: StyleProp<TextStyle>
   leftIcon?: IconName
 
-  /** Gives the row a switch, and hears where the user puts it. */
+  /** Gives the row a switch, and is called with its new value. */
   switch?(value: boolean): unknown
   switchValue?: boolean
   wxAvatarUri?: string

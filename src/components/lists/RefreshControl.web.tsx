@@ -79,7 +79,7 @@ function watchPulls(scroller: HTMLElement, onPull: Report, onRelease: Report) {
     distance = 0
   }
 
-  // Or a phone's browser would pull, and reload the page.
+  // Otherwise a phone's browser would start its own pull to refresh, and reload the page.
   scroller.style.overscrollBehaviorY = 'none'
   for (const type of ['mousedown', 'touchstart'] as const) scroller.addEventListener(type, begin, options)
   for (const type of ['mousemove', 'touchmove'] as const) window.addEventListener(type, move, options)

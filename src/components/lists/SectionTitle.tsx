@@ -14,7 +14,7 @@ interface Props {
   showMore?: boolean
   moreTxt?: string
   onPress?(): unknown
-  /** Stands in place of the link, even when `showMore` is off. */
+  /** Replaces the link, even when `showMore` is off. */
   customMoreView?: ReactNode
   hiddenLine?: boolean
   cellStyle?: StyleProp<ViewStyle>

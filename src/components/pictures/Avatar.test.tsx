@@ -19,7 +19,7 @@ test.each([
   expect(picture().source).toEqual(source)
 })
 
-test('a picture that does not load gives way to the default one', async () => {
+test('a picture that fails to load is replaced by the default one', async () => {
   await renderInApp(<Avatar imgUri="https://i/a.png" />)
   act(() => picture().onError())
   expect(picture().source).toEqual(defaultPicture)

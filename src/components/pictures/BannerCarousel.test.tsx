@@ -9,7 +9,7 @@ const bannerList = ['a', 'b'].map((name) => ({ imageUrl: `https://i/${name}.png`
 
 afterEach(() => setHappyVal(0))
 
-test('the banners go round every five seconds, and a tap opens the one that shows', async () => {
+test('the banners advance every five seconds, and a tap opens the visible one', async () => {
   const open = jest.fn()
   jest.useFakeTimers({ advanceTimers: true })
   await renderInApp(<BannerCarousel bannerList={bannerList} navigateToWebview={open} />)
@@ -24,14 +24,14 @@ test('the banners go round every five seconds, and a tap opens the one that show
   ])
 })
 
-test('banners for the signed-in leave with the user', async () => {
+test('banners that need a sign-in disappear on sign-out', async () => {
   const { dispatch } = await renderInApp(<BannerCarousel needLogin bannerList={bannerList} />, { as: 'adviser' })
   expect(screen.getByRole('button')).toBeOnTheScreen()
   await dispatch(Actions.user.clear())
   expect(screen.queryByRole('button')).toBeNull()
 })
 
-test("Apple's reviewer sees none", async () => {
+test('no banners show on iOS in review mode', async () => {
   setHappyVal(10086)
   await renderInApp(<BannerCarousel bannerList={bannerList} />)
   expect(screen.queryAllByRole('button')).toHaveLength(os === 'ios' ? 0 : 1)

@@ -11,7 +11,7 @@ import { Carousel } from './Carousel'
 
 interface Props {
   bannerList?: readonly { imageUrl?: string; jumpUrl?: string }[] | null
-  /** The link is empty for a banner that leads nowhere. */
+  /** The link is empty for a banner that opens nothing. */
   navigateToWebview?(link: string, index: number): void
   /** Hidden while nobody is signed in. */
   needLogin?: boolean

@@ -19,10 +19,10 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** Pages that go round by themselves, and by a swipe. Only the current one and its two neighbours are built. */
+/** Pages that loop automatically and by a swipe. Only the current page and its two neighbours are rendered. */
 export function Carousel({ count, renderPage, autoPlay = true, style, ...dots }: Props) {
   const { dotColor = '#ccc', activeDotColor = Color.brand } = dots
-  // Places are counted on past the last page and back before the first, so the ring has no seam.
+  // The position keeps counting past the last page and before the first, so the loop never jumps back.
   const [place, setPlace] = useState(0)
   const [position] = useState(() => new Animated.Value(0))
   const [width, setWidth] = useState(deviceWidth)

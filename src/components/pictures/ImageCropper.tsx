@@ -14,7 +14,7 @@ import type { ImageArea } from '@/platform/images'
 import { takesDrags, useMouseWheel } from '@/platform/keysAndMouse'
 import { gripOf, moved, placed, type Grip, type Point, type Pose, type Size } from './pinch'
 
-/** The size of the result, in pixels. `round` only shows how it will be worn: the result has corners all the same. */
+/** The size of the result, in pixels. `round` only makes the frame round: the result is still rectangular. */
 export type Crop = Size & { round?: boolean }
 
 interface Props extends LayerProps {
@@ -102,7 +102,7 @@ function Cropper({ picture, crop, onAnswer, removeComponent }: Props) {
 
 const ImageCropper = FixedComponent(Cropper)
 
-/** Lets the user move and zoom the picture under a frame. Gives what lies in the frame; nothing after "取消". */
+/** Lets the user move and zoom the picture under a frame. Returns the cropped picture, or undefined after "取消". */
 export const showCropper = (picture: PickedPicture, crop: Crop) =>
   new Promise<ImageArea | undefined>((onAnswer) => void ImageCropper.show({ picture, crop, onAnswer }))
 

@@ -35,8 +35,8 @@ test('an empty list opens no layer', () => {
 test.each([
   ['an index beyond the list opens the first picture', 5, () => {}, '图片 1/3'],
   ['a swipe turns to the next', 0, () => swipe('a.jpg', -100, 10), '图片 2/3'],
-  ['a short swipe does not', 1, () => swipe('b.jpg', 30, 0), '图片 2/3'],
-  ['nothing comes before the first', 0, () => swipe('a.jpg', 100, 0), '图片 1/3'],
+  ['a short swipe keeps the picture', 1, () => swipe('b.jpg', 30, 0), '图片 2/3'],
+  ['a swipe back on the first picture keeps it', 0, () => swipe('a.jpg', 100, 0), '图片 1/3'],
   ['a tap closes', 0, () => tap('a.jpg'), undefined],
   ['a swipe down closes', 0, () => swipe('a.jpg', 0, 150), undefined],
   ['the back key closes', 0, pressBack, undefined],
@@ -46,7 +46,7 @@ test.each([
     () => [tap('a.jpg'), tap('a.jpg'), swipe('a.jpg', -100, 0)],
     '图片 1/3',
   ],
-  ['so it does after a pinch', 0, () => [pinch('a.jpg'), swipe('a.jpg', -100, 0)], '图片 1/3'],
+  ['after a pinch a swipe moves the picture', 0, () => [pinch('a.jpg'), swipe('a.jpg', -100, 0)], '图片 1/3'],
   ['a long picture scrolls back up before it closes', 2, () => [swipe(long, 0, -200), swipe(long, 0, 150)], '图片 3/3'],
 ])('%s', (_, index, gesture, after) => {
   open(index)

@@ -33,7 +33,7 @@ function ratioOf(url: string) {
 function Viewer({ imageUrls, index = 0, removeComponent }: Props & LayerProps) {
   const [shown, setShown] = useState(imageUrls[index] === undefined ? 0 : index)
   const [frame, setFrame] = useState({ width: deviceWidth, height: deviceHeight })
-  /** Across in pictures, down in device units. */
+  /** The horizontal offset is in pictures, the vertical one in device units. */
   const [position] = useState(() => new Animated.ValueXY({ x: shown, y: 0 }))
   const view = useRef<View>(null)
 

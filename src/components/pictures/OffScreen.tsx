@@ -11,7 +11,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** A white sheet beside the screen, as wide as that and as high as its content: drawn only to be captured. */
+/** A white off-screen view, as wide as the screen and as high as its content, rendered only to be captured. */
 export function OffScreen({ ref, style, children }: Props) {
   return (
     <View aria-hidden style={styles.cover}>

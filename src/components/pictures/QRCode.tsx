@@ -29,7 +29,7 @@ export function qrPictureOf(text: string, pixels: number) {
   return `data:image/svg+xml;base64,${btoa(svg)}`
 }
 
-/** Drawn, not loaded: it is sharp at any size, and in a captured view from the first frame. */
+/** Rendered as SVG, not loaded as an image: it is sharp at any size, and can be captured from the first frame. */
 export const QRCode = memo(function QRCode({ text, size }: { text: string; size: Length }) {
   const rows = qrDotsOf(text)
   if (!rows) return null

@@ -16,7 +16,7 @@ interface Props {
   /** Height by width, if that is known before the picture has loaded. */
   ratio?: number
   frame: Size
-  /** A picture that is turned away from loses its zoom. */
+  /** The zoom is reset when the user swipes to another picture. */
   isShown: boolean
   onTap(): void
   /** What is left of a drag once the picture has reached its edge, along the drag's one axis. */

@@ -25,7 +25,7 @@ async function redraw({ uri }: PickedPicture, to: Size, how: { area?: ImageArea;
   return { ...to, uri: copy.uri, fileSize: copy.size, mimeType: 'image/jpeg' }
 }
 
-/** The picture as the options want it; nothing when the user leaves the cropper. */
+/** The picture after cropping or resizing; undefined when the user cancels the cropper. */
 async function shape(picture: PickedPicture, { crop, maxSide = Infinity, quality }: PickOptions) {
   if (crop) {
     const area = await showCropper(picture, crop)
@@ -64,7 +64,7 @@ export async function askPictureSource({ cameraFirst, tintColor }: Sheet = {}): 
   if (choice) return choice === '拍照' ? 'camera' : 'album'
 }
 
-/** Asks where from, and picks there. */
+/** Asks for the source, album or camera, and picks from it. */
 export async function choosePictures(options: PickOptions & Sheet = {}) {
   const source = await askPictureSource(options)
   return source ? pickPictures(source, options) : []

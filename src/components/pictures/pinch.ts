@@ -30,13 +30,13 @@ export function gripOf({ nativeEvent }: GestureResponderEvent): Grip {
   }
 }
 
-/** Keeps the spot that lay under `from` under `to`. */
+/** Moves and scales the picture so that the point under `from` ends up under `to`. */
 export function moved(pose: Pose, from: Point, to: Point, zoom: number): Pose {
   const scale = clamp(pose.scale * zoom, 1, MOST_ZOOM)
   const growth = scale / pose.scale
   return { scale, x: to.x - (from.x - pose.x) * growth, y: to.y - (from.y - pose.y) * growth }
 }
 
-/** What is smaller than the frame stands in its middle; what is larger leaves no gap at an edge. */
+/** Centres a picture that is smaller than the frame, and keeps a larger one from leaving a gap at an edge. */
 export const placed = (start: number, length: number, room: number) =>
   length < room ? (room - length) / 2 : clamp(start, room - length, 0)

@@ -59,7 +59,7 @@ function Row({ text, color, onPress }: { text: string; color: string; onPress():
 
 const ActionSheet = FixedComponent(Sheet)
 
-/** Gives the chosen option; nothing after "取消", a press beside the sheet or the back key. */
+/** Returns the chosen option; undefined after "取消", a press beside the sheet or the back key. */
 export function showActionSheet<const Option extends string>(question: Question<Option>) {
   dismissKeyboard()
   return new Promise<Option | undefined>((resolve) => {

@@ -20,12 +20,12 @@ function drag(travel: number) {
 }
 
 test.each([
-  ['untouched it gives the first entry', [], 0],
+  ['without a drag it returns the first entry', [], 0],
   ['it cannot be pulled before the first row', [100], 0],
-  ['nor past the last', [-400], 9],
-  ['half a row up counts as one', [-300], 8],
-  ['half a row down does not', [-80, 20], 2],
-  ['a little more does', [-80, 21], 1],
+  ['it cannot be pulled past the last row', [-400], 9],
+  ['a drag of half a row up moves one row', [-300], 8],
+  ['a drag of half a row down moves no row', [-80, 20], 2],
+  ['a drag of more than half a row down moves one row', [-80, 21], 1],
 ])('%s', (_, drags, index) => {
   open()
   drags.forEach(drag)

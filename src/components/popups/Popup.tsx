@@ -15,7 +15,7 @@ const SLIDE = 250
 export interface PopupHandle {
   show(onEnd?: () => void): void
   hide(onEnd?: () => void): void
-  /** Takes a modal popup out of sight and leaves touches and the back key to the screens. Its content stays as it is. */
+  /** Hides a modal popup without unmounting its content. Touches and the back key go to the screens meanwhile. */
   hideToOutside(): void
   showFromOutside(): void
 }

@@ -76,7 +76,7 @@ test.each([
   expect(PopupPanel.size).toBe(left)
 })
 
-test('out of sight it leaves the back key to the screens, and comes back on the same page', () => {
+test('a hidden panel leaves the back key to the screens, and reopens on the same page', () => {
   open()
   step(() => nav().navigate('Second', '乙'))
   step(() => nav().hideToOutside())

@@ -60,7 +60,7 @@ const layer = FixedComponent(Sheet)
 
 type PanelProps<Pages, Start extends keyof Pages> = PanelPages<Pages, Start> & SheetProps
 
-/** A layer knows one type of properties, so the pages go in as a function that keeps theirs. */
+/** A layer has one props type, so the pages are passed as a render function, which keeps their own types. */
 function sheetOf<Pages, Start extends keyof Pages>(props: PanelProps<Pages, Start>) {
   const { routes, initRouteName, initRouteParams, headerStyle, pageStyle, ...sheet } = props
   const pages = { routes, initRouteName, initRouteParams, headerStyle, pageStyle }
@@ -68,7 +68,7 @@ function sheetOf<Pages, Start extends keyof Pages>(props: PanelProps<Pages, Star
 }
 
 /**
- * A bottom sheet with pages of its own. It gives no result: a caller that waits for one hands the first page a
+ * A bottom sheet with pages of its own. It returns no result: a caller that waits for one hands the first page a
  * callback. A `height` in `style` grows by the room for the home indicator.
  *
  * @example

@@ -17,7 +17,7 @@ export interface PanelNav<Params = undefined, Next = object> {
   /** On the first page this closes the panel. */
   goBack(): void
   close(): void
-  /** Around a screen that the page opens: the panel keeps its pages, and leaves touches and the back key to the screen. */
+  /** For opening a screen from a page: the hidden panel keeps its pages, and leaves touches and the back key alone. */
   hideToOutside(): void
   showFromOutside(): void
 }
@@ -55,7 +55,7 @@ interface Entry<Pages> {
 
 interface Stack<Pages> {
   entries: readonly Entry<Pages>[]
-  /** The index of the page on show. Those after it stay until they have slid out. */
+  /** The index of the visible page. Those after it stay mounted until they have slid out. */
   shown: number
 }
 

@@ -7,7 +7,7 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 
 export interface NavOptions {
-  /** False for a page that draws its own header, or none. */
+  /** False for a page that renders its own header, or none. */
   header?: boolean
   title?: string | ReactElement
   /** Instead of stepping back, or closing on the first page. */

@@ -16,7 +16,7 @@ type OnLayout = (event: LayoutChangeEvent) => void
 
 interface Props extends TabBarProps, TabBarLook {
   tabsContainerStyle?: StyleProp<ViewStyle>
-  /** The tab that it draws must report to `onLayout`. */
+  /** The rendered tab must call `onLayout`. */
   renderTab?(
     label: string,
     index: number,
@@ -39,7 +39,7 @@ interface Props extends TabBarProps, TabBarLook {
   choiceMenuToTop?: number
   closeType?: (typeof CloseType)[keyof typeof CloseType]
   choiceMenuStyle?: StyleProp<ViewStyle>
-  /** Stands in place of the menu. */
+  /** Replaces the menu. */
   onChoiceMenuClick?(): void
 }
 
@@ -105,7 +105,7 @@ function Strip({ tabs, activeTab, goToPage, scrollValue, renderTab, needScreenWi
       scroller.current?.scrollTo({ x: Math.max(0, Math.min(middle - visibleWidth / 2, hiddenWidth)), animated })
     }
 
-    // A pager that moves natively may tell no listener; there the strip follows once the page has changed.
+    // A native pager may not call the listener. The strip then follows once the page has changed.
     centre(activeTab, true)
     const listener = scrollValue.addListener(({ value }) => centre(value, false))
     return () => scrollValue.removeListener(listener)
@@ -176,7 +176,7 @@ function Strip({ tabs, activeTab, goToPage, scrollValue, renderTab, needScreenWi
   )
 }
 
-/** From stop to stop, one for each page, and no further. A range needs two ends, so the first stop comes twice. */
+/** Interpolates between one stop for each page, clamped. A range needs two ends, so the first stop is repeated. */
 function along(stops: number[]) {
   const outputRange = [...stops.slice(0, 1), ...stops]
   return { inputRange: outputRange.map((_, index) => index - 1), outputRange, extrapolate: 'clamp' } as const

@@ -15,7 +15,7 @@ const view = (tabs: string[], onChangeTab?: () => void) => (
   />
 )
 
-test('a page is built when it is first shown, and kept', () => {
+test('a page is rendered when it is first shown, and stays mounted', () => {
   const onChangeTab = jest.fn()
   render(view(['甲', '乙', '丙'], onChangeTab))
   expect(built()).toEqual(['第1页'])
@@ -26,7 +26,7 @@ test('a page is built when it is first shown, and kept', () => {
   expect(onChangeTab.mock.calls).toEqual([[2, 1]])
 })
 
-test('tabs may come late, and fewer than expected', () => {
+test('tabs can be added late, and be fewer than expected', () => {
   render(view([]))
   screen.rerender(view(['甲']))
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('甲')

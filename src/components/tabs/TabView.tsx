@@ -3,12 +3,12 @@ import type { Animated, StyleProp, ViewStyle } from 'react-native'
 import { TabView as Pager } from 'react-native-tab-view'
 import { deviceWidth } from '@/components/screenMetrics'
 
-/** What a tab view tells its bar. */
+/** The props that a tab view passes to its bar. */
 export interface TabBarProps {
   tabs: readonly string[]
   activeTab: number
   goToPage(index: number): void
-  /** Where the pages stand: 1.5 is half-way between the second and the third. */
+  /** The scroll position in pages: 1.5 is half-way between the second and the third. */
   scrollValue: Animated.AnimatedInterpolation<number>
 }
 
@@ -22,13 +22,13 @@ interface Props {
   page?: number
   /** Not called for the page that it opens on. */
   onChangeTab?(index: number, from: number): void
-  /** `false`: all pages are built at once. */
+  /** `false`: all pages are rendered at once. */
   lazy?: boolean
   swipeEnabled?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Pages side by side under a tab bar. Each is built when it is first shown, and kept from then on. */
+/** Pages side by side under a tab bar. Each is rendered when it is first shown, and stays mounted. */
 export function TabView({ tabs, renderTabBar, renderPage, initialPage = 0, page, onChangeTab, ...pager }: Props) {
   const [chosen, choose] = useState(initialPage)
   const activeTab = Math.max(0, Math.min(page ?? chosen, tabs.length - 1))
@@ -44,7 +44,7 @@ export function TabView({ tabs, renderTabBar, renderPage, initialPage = 0, page,
     <Pager
       lazy
       {...pager}
-      // By place, not by label: labels repeat, and some hold a count.
+      // Keyed by index, not by label: labels repeat, and some hold a count.
       navigationState={{ index: activeTab, routes: tabs.map((_, index) => ({ key: String(index) })) }}
       initialLayout={{ width: deviceWidth }}
       renderTabBar={({ position }) => renderTabBar({ tabs, activeTab, goToPage, scrollValue: position })}

@@ -32,7 +32,7 @@ test('a size goes to the latest callback, and a new callback alone announces not
   expect([first.mock.calls, second.mock.calls, third.mock.calls]).toEqual([[], [[size]], []])
 })
 
-test("the caller's height stands, and the caller still learns the page's", async () => {
+test("the caller's height wins, and the caller still learns the page's", async () => {
   const onSizeUpdated = jest.fn()
   render(<RichTextWebView htmlContent={null} style={{ height: 80 }} onSizeUpdated={onSizeUpdated} />)
   await shownPage().post(size)

@@ -25,7 +25,7 @@ export interface FitContentWebViewProps extends Omit<WebFrameProps, 'injectedJav
   customScript?: string
   /** Linked into an HTML text. */
   files?: readonly LinkedFile[]
-  /** Where the relative references of an HTML text lead. The text does not get that origin. */
+  /** The base URL of an HTML text's relative references. The text does not get that origin. */
   baseUrl?: string
   /** Called once a changed size is in effect. */
   onSizeUpdated?: (size: ContentSize) => void

@@ -12,7 +12,7 @@ export const measuringScript = pageScript(() => {
   }
 
   if (window.ResizeObserver) new ResizeObserver(report).observe(root)
-  // For what no observer tells: an overflow, and any change in a frame that is scrolled out of sight.
+  // Poll for what no observer reports: an overflow, and any change in a frame that is scrolled out of sight.
   setInterval(report, 500)
   report()
 })

@@ -33,7 +33,7 @@ export const shopIcons = {
   shop_closeCircle: removeButton,
   shop_deal: onDisc(mdi.storefrontOutline, yellow, dark),
   shop_delete: plain(mdi.trashCanOutline, white),
-  // The ticked face of `shop_addChecked`, which is the empty one.
+  // The ticked version of `shop_addChecked`, which is the unticked one.
   shop_deleteUnChecked: picture(52, 52, circle(26, 26, 20, yellow), stamp(tick, 26, 26, 20, dark)),
   shop_dragSort: plain(bars, grey),
   shop_edit: plain(mdi.squareEditOutline, white),

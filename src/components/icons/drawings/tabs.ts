@@ -16,7 +16,7 @@ const disc = 'M2 20a18 18 0 1 0 36 0 18 18 0 1 0-36 0z'
 const investing = tabIcon(disc, 'M12 20h16M20 12v16')
 const mine = tabIcon(disc, 'M14 15v2M26 15v2M13 25q7 7 14 0')
 
-/** The bottom tab bar. A final "A" marks the face of a tab that is not open. */
+/** The bottom tab bar. A final "A" marks the icon of an inactive tab. */
 export const tabIcons = {
   tab_act: activity.idle,
   tab_actActive: activity.open,
