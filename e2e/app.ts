@@ -1,4 +1,4 @@
-// What every browser test starts from: a preview server of its worker's own, and the means to play phone and back end.
+// The fixtures of every browser test: a preview server for each worker, and helpers that control phone and back end.
 import { test as base, expect, type Page } from '@playwright/test'
 import type { BrioPath, MainPath } from '@/api/endpoints'
 import type { Phone } from '@/platform/phone.web'
@@ -67,13 +67,13 @@ function drive(page: Page) {
     openScreen: (name: string, query?: string) =>
       page.evaluate(({ name, query }) => window.phone.openScreen(name, query), { name, query }),
 
-    /** The route that is showing, as analytics hears of it. */
+    /** The route that is showing, as reported to analytics. */
     route: () =>
       page.evaluate(
         () => window.phone.calls.findLast(({ name }) => /^UMAnalyticsModule\.onPage(Start|Begin)$/.test(name))?.args[0],
       ),
     button: (name: string | RegExp) => page.getByRole('button', { name, exact: true }),
-    /** A text that is on view: screens beneath the top one stay in the page. */
+    /** A visible text. Screens beneath the top one stay in the page. */
     text: (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }),
   }
 }
@@ -94,7 +94,7 @@ export const test = base.extend<{ app: App }, { origin: string }>({
   app: async ({ page }, provide) => {
     const exceptions: Error[] = []
     page.on('pageerror', (error) => exceptions.push(error))
-    // The app takes no taps just after a screen or an overlay has come or gone. With this, every action and assertion
+    // The app ignores taps just after a screen or overlay has opened or closed. With this, every action and assertion
     // waits for that to end, also a click inside a frame, where Playwright would not notice that it is intercepted.
     await page.addLocatorHandler(page.getByTestId('tap-shield'), async () => {})
     await page.request.post('/preview/reset')

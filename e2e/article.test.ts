@@ -61,7 +61,7 @@ test('a picture opens the viewer and a link the web screen, from a body that has
   await expect.poll(app.route).toBe('WebView')
 })
 
-test('an opinion is cut to its limit, outlasts a failed save, and is deleted on confirmation', async ({
+test('an opinion is cut to its limit, survives a failed save, and is deleted on confirmation', async ({
   app,
   page,
 }) => {

@@ -36,14 +36,14 @@ test('an author deletes a published article by its menu', async ({ app }) => {
   expect(await app.sentTo('article/master_delete')).toMatchObject([{ articleId: 3 }])
 })
 
-test('who may not write gets neither menu nor button', async ({ app }) => {
+test('a user who may not write sees neither menu nor button', async ({ app }) => {
   await app.answer('article/master_list', { list: [{ articleId: 3, title: '旧文章' }], total: 1 })
   await app.launch({ as: 'client', link: 'tesk://ArticleMasterList' })
   await expect(app.text('旧文章')).toBeVisible()
   await expect(app.button('更多操作').or(app.button('写文章'))).toHaveCount(0)
 })
 
-test('a visitor is led to the sign-in', async ({ app }) => {
+test('a visitor is sent to the sign-in', async ({ app }) => {
   await app.launch({ link: 'tesk://ArticleDraftList' })
   await app.button('去登录').click()
   await expect(app.button('继续')).toBeVisible()
@@ -66,7 +66,7 @@ for (const [hand, drag] of Object.entries(drags)) {
   })
 }
 
-test('the drafts are cleared at once, and so can those that come later', async ({ app, page }) => {
+test('all drafts are cleared at once, and later drafts can be cleared too', async ({ app, page }) => {
   await app.launch({ os: 'ios', as: 'adviser', link: 'tesk://ArticleDraftList' })
   await app.button('清空').click()
   await app.button('确认').click()

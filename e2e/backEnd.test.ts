@@ -19,7 +19,10 @@ for (const [times, codes] of [
   })
 }
 
-test('a scripted answer has its status, headers and delay, and a text goes as it stands', async ({ app, request }) => {
+test('a scripted answer has its status, headers and delay, and a text body is sent unchanged', async ({
+  app,
+  request,
+}) => {
   await app.script('crm/user_list', { body: '<html>', status: 503, headers: { 'x-tesk-sid': 'new' }, delay: 300 })
   const asked = Date.now()
   const response = await request.post('/brio/crm/user_list')
@@ -27,7 +30,7 @@ test('a scripted answer has its status, headers and delay, and a text goes as it
   expect([response.status(), response.headers()['x-tesk-sid'], await response.text()]).toEqual([503, 'new', '<html>'])
 })
 
-test('requests are listed oldest first, and a reset forgets them with all else', async ({ app, request }) => {
+test('requests are listed oldest first, and a reset clears them with all other data', async ({ app, request }) => {
   const seen = async () => (await request.get('/preview/requests')).json()
   await ask(request, 'user/set_profile?clientId=2', { nickname: '新名字' })
   expect((await ask(request, 'user/profile')).data.user.nickname).toBe('新名字')

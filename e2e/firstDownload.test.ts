@@ -1,7 +1,7 @@
 import { expect, test } from './app'
 
 // When this fails, a start shows something that `firstDownload` in `src/app/entry.ts` does not name.
-test('start-up needs only the first download; a screen comes when it opens, also at the second try', async ({
+test('start-up needs only the first download; a screen loads when it opens, also at the second try', async ({
   app,
   page,
 }) => {

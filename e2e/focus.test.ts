@@ -6,7 +6,7 @@ async function openFeed(app: App) {
   await app.launch({ as: 'adviser', link: 'tesk://Focus' })
 }
 
-test('the advisers of the first visit are followed in one step, and offered no more', async ({ app, page }) => {
+test('the advisers of the first visit are followed in one step, and not offered again', async ({ app, page }) => {
   await app.launch({ os: 'ios', as: 'adviser', link: 'tesk://Focus' })
   await page.getByRole('checkbox').first().click()
   await app.button('立即关注').click()

@@ -2,7 +2,7 @@ import { expect, test } from './app'
 
 test.use({ viewport: { width: 1100, height: 700 } })
 
-test('the frame passes its address on, and its controls play the phone', async ({ app, page }) => {
+test('the frame passes its address on, and its controls drive the stand-in phone', async ({ app, page }) => {
   const phone = page.frameLocator('iframe')
   await page.goto('/?os=ios&as=promoter&link=tesk://Kit')
   await expect(phone.getByText('组件库')).toBeVisible()

@@ -38,7 +38,7 @@ for (const os of ['android', 'ios'] as const) {
   })
 }
 
-test('the pop-up leads to its link, and one that is for once does not come again', async ({ app, page }) => {
+test('the pop-up opens its link, and a one-time pop-up does not show again', async ({ app, page }) => {
   await offerPopUp(app)
   await app.launch({ as: 'adviser' })
   await app.button('查看活动').click()
@@ -54,7 +54,7 @@ test('the pop-up leads to its link, and one that is for once does not come again
   await expect(page.getByRole('dialog')).toBeHidden()
 })
 
-test('the feed pages on, the bars take turns, and the rocket leads back to the top', async ({ app, page }) => {
+test('the feed loads more pages, the title bars switch, and the rocket scrolls to the top', async ({ app, page }) => {
   await openHome(app, page)
   await expect(async () => {
     await feed(page).evaluate((list) => list.scrollBy(0, 2000))
@@ -75,7 +75,7 @@ test('the feed pages on, the bars take turns, and the rocket leads back to the t
   expect(await events(app)).toEqual([{ FocusedClick: 'A端首页' }, { TabClick: '商学院' }])
 })
 
-test('a pull brings the feed that the first request could not', async ({ app, page }) => {
+test('a pull to refresh loads the feed after a failed first request', async ({ app, page }) => {
   await app.drop('recommend/we_share')
   await app.launch({ as: 'promoter' })
   await expect(app.button('重试')).toBeVisible()
@@ -88,7 +88,7 @@ test('a pull brings the feed that the first request could not', async ({ app, pa
   }).toPass()
 })
 
-test('the key visual and the menu lead on', async ({ app, page }) => {
+test('the key visual and the menu open their screens', async ({ app, page }) => {
   await openHome(app, page)
   await app.button('主题活动').click()
   await arrives(app, 'ArticleDetail')

@@ -1,4 +1,4 @@
-// An article's body stands for every HTML text that the app puts into a frame.
+// An article's body is the example for every HTML text that the app puts into a frame.
 import type { Page } from '@playwright/test'
 import { expect, test, type App } from './app'
 import { drags } from './gestures'

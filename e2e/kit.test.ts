@@ -1,4 +1,4 @@
-// What only a browser shows of the widgets: gestures, scrolling and measured places.
+// What only a browser shows of the widgets: gestures, scrolling and measured positions.
 import { expect, test, type App } from './app'
 import { drags, middleOf, scrollTo } from './gestures'
 
@@ -30,7 +30,7 @@ for (const [hand, drag] of Object.entries(drags)) {
   test(`a swipe with the ${hand} turns the banners back, past the first, and opens none`, async ({ app, page }) => {
     await open(app, 'Pictures')
     const shown = page.getByRole('button', { name: /^活动/ })
-    // The banners also go round by themselves: a turn of their own leaves the swipe five seconds.
+    // The banners also advance automatically. Wait for one advance, which leaves five seconds for the swipe.
     await expect(app.button('活动 2')).toBeVisible({ timeout: 20_000 })
     await drag(page, shown, { x: 150 })
     expect(await shown.getAttribute('aria-label')).toBe('活动 1')
@@ -56,7 +56,7 @@ test('a list pages to its end under the wheel', async ({ app, page }) => {
   await expect(app.button('记录 30')).toBeVisible()
 })
 
-test('a first page that leaves room asks for the second, which can be tried again', async ({ app, page }) => {
+test('a first page that does not fill the list loads the second, which can be retried', async ({ app, page }) => {
   await page.setViewportSize({ width: 390, height: 1200 })
   await open(app, 'Lists')
   await page.getByRole('tab', { name: '翻页失败' }).click()
@@ -78,7 +78,7 @@ test('the strip of tabs scrolls to a choice from its menu, and the line follows'
   await expect.poll(async () => Math.abs((await middleOf(line)).x - (await middleOf(tab)).x)).toBeLessThan(1)
 })
 
-test('a small button takes a press beside it, and one from the keyboard', async ({ app, page }) => {
+test('a small button accepts a press just outside it, and one from the keyboard', async ({ app, page }) => {
   await open(app, 'Headers')
   const close = page.getByRole('region', { name: 'HeaderButton' }).getByRole('button', { name: '关闭' })
   await close.click({ position: { x: 8, y: -8 } })

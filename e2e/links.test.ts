@@ -57,13 +57,13 @@ test.describe('while the app runs', () => {
     expect(await app.callsOf('RNAliyunPlayer.releasePlayer')).toHaveLength(1)
   })
 
-  test('the welcome page leads on', async ({ app }) => {
+  test('the welcome page opens the next screen', async ({ app }) => {
     await app.openLink('tesk://Welcome')
     await app.button('立即体验').click()
     await expect.poll(app.route).toBe('Home')
   })
 
-  test('a screen whose file does not come offers another try', async ({ app, page }) => {
+  test('a screen whose code fails to load offers a retry', async ({ app, page }) => {
     await page.route('**/*.js', (request) => request.abort(), { times: 1 })
     await app.openLink('tesk://Welcome')
     await app.button('重试').click()

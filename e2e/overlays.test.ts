@@ -32,7 +32,7 @@ test('Escape closes one layer at a time and never a screen, and the focus goes b
   expect(await app.route()).toBe('Kit')
 })
 
-test('Tab goes round the page on show, and no further', async ({ app, page }) => {
+test('Tab cycles within the visible page of a panel', async ({ app, page }) => {
   await open(app, '多页面板')
   await app.button('选择优惠券').click()
   await expect(app.button('关闭面板')).toBeVisible()
@@ -44,7 +44,7 @@ test('Tab goes round the page on show, and no further', async ({ app, page }) =>
   await expect(app.button('关闭面板')).toBeFocused()
 })
 
-test('a panel that has stepped aside comes back', async ({ app }) => {
+test('a panel that was hidden for a screen shows again', async ({ app }) => {
   await open(app, '多页面板')
   await app.button('暂时让开').click()
   await expect(app.text('确认支付')).not.toBeInViewport()

@@ -27,7 +27,7 @@ const card = '/pages/lcs/masterCard?uid=1001&shareId=20200618&INVITE'
 const course = '/pages/course/index?courseId=7&type=EXCELLENT_SERIES&INVITE&s=course&s2=7'
 
 for (const os of ['android', 'ios'] as const) {
-  test(`${os}: every poster has its size, and a QR code that leads to its link`, async ({ app, page, origin }) => {
+  test(`${os}: every poster has its size, and a QR code that contains its link`, async ({ app, page, origin }) => {
     test.slow()
     await app.launch({ os, as: 'adviser', link })
     for (const [template, height, path] of [
@@ -48,7 +48,7 @@ for (const os of ['android', 'ios'] as const) {
   })
 }
 
-test('pictures that fail or never come do not hold a poster up', async ({ app, page }) => {
+test('pictures that fail or never load do not block a poster', async ({ app, page }) => {
   await page.route('**/pictures/avatar/**', (route) => route.abort())
   await page.route('**/pictures/portrait/**', () => {})
   await app.launch({ as: 'adviser', link })

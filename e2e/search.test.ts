@@ -33,7 +33,7 @@ test('a word is typed in pinyin, chosen from the suggestions, and remembered', a
   await expect(app.text('最近搜索')).toHaveCount(0)
 })
 
-test('the summary leads to a tab, and a new word reloads that tab', async ({ app, page }) => {
+test('the summary opens a tab, and a new keyword reloads that tab', async ({ app, page }) => {
   await open(app, '', 'ios')
   await searchFor(page, '基金')
   await app.button('查看全部').nth(1).click()

@@ -1,4 +1,4 @@
-// What leaves the app as a picture is read back as a client's phone would read it.
+// Each shared picture is decoded, to check the QR code that a client would scan.
 import type { Page } from '@playwright/test'
 import { decodeQR } from 'qr/decode.js'
 import { expect, test, type App } from './app'
@@ -47,7 +47,7 @@ for (const os of ['android', 'ios'] as const) {
   })
 }
 
-test('a profile that does not come can be asked for again, and a card needs no code', async ({ app, page }) => {
+test('a profile that fails to load can be retried, and a card needs no code', async ({ app, page }) => {
   await app.launch({ as: 'adviser', link: 'tesk://Poster' })
   await expect(app.button('海报').first()).toBeVisible()
   await app.script('master/detail', { status: 502 })

@@ -30,7 +30,7 @@ test('a refused phone permission is explained once, and the app starts all the s
   expect(await app.callsOf('Permissions.request')).toEqual([])
 })
 
-test('a phone that fails every question still starts', async ({ app, page }) => {
+test('a phone that fails every native call still starts', async ({ app, page }) => {
   await page.addInitScript(() => {
     const names = [
       'Device.hasNotch',
@@ -115,7 +115,7 @@ test.describe('the splash advertisement of the last start', () => {
     await app.launch()
   }
 
-  test('leads to its link on a tap', async ({ app, page }) => {
+  test('opens its link on a tap', async ({ app, page }) => {
     await startAgain(app, page, ad, ad)
     await app.button('广告').click()
     await arrives(app, 'Lottery')
@@ -139,7 +139,7 @@ test.describe('the splash advertisement of the last start', () => {
     ])
   })
 
-  test('holds no link back when an ended session has cut it short', async ({ app, page }) => {
+  test('does not delay a link after an expired session has closed it', async ({ app, page }) => {
     await startAgain(app, page, ad, ad, { code: 1000005 })
     await app.button('知道了').click()
     await arrives(app, 'Home')
@@ -155,7 +155,7 @@ test.describe('the splash advertisement of the last start', () => {
 
 test('a session that the server has ended is signed out, and the app starts', async ({ app, page }) => {
   await app.refuse('push/start_up', 1000005, '你的账号已在其他设备登录')
-  // What is under way at that moment gets the same answer.
+  // Requests that are pending at that moment get the same response.
   await app.refuse('user/profile', 1000005, '你的账号已在其他设备登录')
   await app.launch({ as: 'promoter' })
   await arrives(app, 'Home')

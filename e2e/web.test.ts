@@ -36,7 +36,7 @@ test.describe('a page of our own', () => {
     await expect(shown(page).log).toContainText('"skey":"preview-adviser"')
   })
 
-  test('talks with the app both ways', async ({ app, page }) => {
+  test('exchanges messages with the app in both directions', async ({ app, page }) => {
     const { press, log } = shown(page)
     await press('标题和颜色')
     await expect(app.text('早安，理财师')).toBeVisible()
@@ -70,7 +70,7 @@ test.describe('a page of our own', () => {
     await expect(shown(page).log).toContainText('"skey"')
   })
 
-  test('a frame inside it gets no answers, and moves nothing', async ({ app, page, origin }) => {
+  test('a frame inside it gets no answers, and cannot navigate', async ({ app, page, origin }) => {
     const { body, press, log } = shown(page)
     for (const host of [origin, foreign(origin)]) {
       await body.evaluate(
@@ -125,7 +125,7 @@ test.describe('a page of our own', () => {
     expect([page.url(), await app.route()]).toEqual([address, 'WebView'])
   })
 
-  test('its overlays go with its screen, and leave the way back open', async ({ app, page, origin }) => {
+  test('its overlays close with its screen, and do not block going back', async ({ app, page, origin }) => {
     const spinner = page.getByRole('progressbar', { name: '加载中' })
     await callApp(page, 'loading', { show: true })
     await callApp(page, 'loading', { show: true })
@@ -158,7 +158,10 @@ test('a campaign page shares itself, and closes only its own screen', async ({ a
   expect(await app.route()).toBe('Setting')
 })
 
-test('the invitation campaign shares the user’s code, never the session, and leads on', async ({ app, page }) => {
+test('the invitation campaign shares the user’s code, never the session, and opens the app’s screens', async ({
+  app,
+  page,
+}) => {
   await app.launch({ os: 'ios', as: 'adviser', link: 'tesk://Act625' })
   await expect(page.locator('iframe')).toHaveAttribute('src', /act625\?clientId=1&sid=preview-adviser&udid=preview-ios/)
   await shown(page).press('去邀请')

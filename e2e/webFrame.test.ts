@@ -2,7 +2,7 @@ import { expect, test } from './app'
 
 test.beforeEach(({ app }) => app.launch({ link: 'tesk://Kit?group=WebViews' }))
 
-test('a view grows with its page, and hears that page alone', async ({ app, page }) => {
+test('a view grows with its page, and receives messages from that page only', async ({ app, page }) => {
   const [other, own] = [page.locator('iframe').first(), page.locator('iframe').nth(1)]
   const height = async () => (await own.boundingBox())?.height ?? 0
   await expect.poll(height).toBeGreaterThan(1)
@@ -18,7 +18,7 @@ test('a view grows with its page, and hears that page alone', async ({ app, page
   await expect(app.text(/message: greeting$/)).toBeVisible()
 })
 
-test('a page opened by address tells its title, goes on and back, and answers', async ({ app }) => {
+test('a page opened by address reports its title, navigates forward and back, and replies', async ({ app }) => {
   await expect(app.text(/^Varnolo隐私政策, canGoBack: false/)).toBeVisible()
   await app.button('下一页').click()
   await expect(app.text(/^Varnolo用户注册协议, canGoBack: true/)).toBeVisible()

@@ -93,10 +93,7 @@ test('the toolbar follows the caret, and undoes and redoes', async ({ app, page 
   await expect(body(page).locator('ol b')).toHaveText('粗')
 })
 
-test('what an input method has not yet settled survives a toolbar press, a call and the back key', async ({
-  app,
-  page,
-}) => {
+test('uncommitted input-method text survives a toolbar press, a call and the back key', async ({ app, page }) => {
   await startWriting(app, page)
   await body(page).click()
   const input = await page.context().newCDPSession(page)
@@ -110,7 +107,7 @@ test('what an input method has not yet settled survives a toolbar press, a call 
   expect(await savedDraft(app)).toMatchObject({ articleType: 'MASTER_DRAFT', content: '定投<b>基金</b>' })
 })
 
-test('a link that comes in between asks about the writing before it is followed', async ({ app, page }) => {
+test('a link that arrives while writing asks about the unsaved text first', async ({ app, page }) => {
   await startWriting(app, page)
   await title(page).fill('写到一半')
   await app.openLink('tesk://ArticleDetail?articleId=2')
@@ -140,7 +137,7 @@ test('a body that was typed and deleted again is empty, and closes without a que
   await expect.poll(app.route).toBe('Home')
 })
 
-test('a draft is edited as it stands, and its scripts do not run', async ({ app, page }) => {
+test('a draft opens in the editor unchanged, and its scripts do not run', async ({ app, page }) => {
   const content = '<p>$& 元</p><img src="x:" onerror="this.remove()">'
   await app.launch({ as: 'adviser', link: `tesk://WriteArticle?articleData[content]=${encodeURIComponent(content)}` })
   await expect(body(page).locator('img')).toHaveJSProperty('complete', true)

@@ -1,4 +1,4 @@
-// The stand-in back end: both API families, the pictures and pages that they link to, and the means to steer it.
+// The stand-in back end: both API families, the pictures and pages that they link to, and its control endpoints.
 import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
 import { completeAtCashier } from './data/payments'

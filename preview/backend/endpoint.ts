@@ -2,7 +2,7 @@ import type { Answer } from '@/api/answers'
 import type { BrioPath, MainPath } from '@/api/endpoints'
 import type { Person } from './data/people'
 
-/** Who is asking. */
+/** The sender of a request. */
 export interface Caller {
   /** The signed-in person, if there is one. */
   readonly viewer: Person | undefined
@@ -14,7 +14,7 @@ export interface Caller {
   endSession(): void
 }
 
-/** Each handler gives the answer's payload, and declares what it reads of the request's body. */
+/** Each handler returns the response's payload, and declares what it reads of the request's body. */
 export type Endpoints = {
   [Path in MainPath | BrioPath]?: (body: never, caller: Caller) => Answer<Path> | null
 }
@@ -50,7 +50,7 @@ export function pageOf<Row>(rows: readonly Row[], { pageNo = 1, pageSize = 10 }:
 export const isAmong = (ids: readonly (number | string)[] | undefined, id: number) =>
   ids?.some((other) => Number(other) === id) ?? false
 
-/** A page that tells what to send for the next one. */
+/** A page, with the cursor for the next one. */
 export function cursorPageOf<Row>(rows: readonly Row[], { pageNo = 1, pageSize = 10 }: Paging) {
   return { ...pageOf(rows, { pageNo, pageSize }), pageNo: pageNo + 1, requestParameter: `after-${pageNo * pageSize}` }
 }

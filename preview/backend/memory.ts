@@ -1,6 +1,6 @@
 const held = new Map<() => unknown, unknown>()
 
-/** Something that the back end remembers until the next reset. It is made when first asked for: `articles()`. */
+/** State that the back end keeps until the next reset. It is created on first use: `articles()`. */
 export function memory<Value>(create: () => Value) {
   return () => {
     if (!held.has(create)) held.set(create, create())

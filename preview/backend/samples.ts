@@ -1,9 +1,9 @@
-// Small means to make sample data. Nothing here is random: every start has the same data.
+// Helpers to make sample data. Nothing here is random: every start has the same data.
 
 export const times = <Row>(count: number, make: (index: number) => Row) =>
   Array.from({ length: count }, (_, index) => make(index))
 
-/** Goes round the choices as the index grows. */
+/** Cycles through the choices as the index grows. */
 export const pick = <Choice>(choices: readonly Choice[], index: number) => choices[index % choices.length] as Choice
 
 /** A number from `min` to `max` that looks arbitrary, and is always the same for a seed. */
@@ -17,5 +17,5 @@ export const minutesAgo = (minutes: number) => now() - Math.round(minutes * 60)
 export const hoursAgo = (hours: number) => minutesAgo(hours * 60)
 export const daysAgo = (days: number) => hoursAgo(days * 24)
 
-/** Stands in addresses for the one at which the back end is reached; each answer gets the real one. */
+/** A placeholder for the back end's origin in sample URLs. Each response replaces it with the real one. */
 export const ORIGIN = '{origin}'

@@ -1,10 +1,10 @@
-// How a test steers the back end and sees what came in: the requests under `/preview/`.
+// How a test scripts the back end and reads its requests: the requests under `/preview/`.
 import { Hono } from 'hono'
 import { forgetEverything, memory } from './memory'
 
 export interface ScriptedAnswer {
   path: string
-  /** The whole JSON body, or a text that is sent as it stands. Left out, the endpoint answers as usual. */
+  /** The whole JSON body, or a text that is sent unchanged. Left out, the endpoint answers as usual. */
   body?: unknown
   status?: number
   headers?: Record<string, string>

@@ -1,4 +1,4 @@
-// The controls play the phone through the app's `window.phone`, and the back end through `/preview/…`.
+// The controls drive the stand-in phone through the app's `window.phone`, and the back end through `/preview/…`.
 import { listScreens } from './screens.js'
 import { starts } from './starts.js'
 
@@ -106,7 +106,7 @@ app.onload = () => {
   listScreens(app.contentWindow, launchAs)
 }
 
-// Another person means another phone.
+// Switching the person also clears the phone's storage.
 byId('setup').onchange = ({ target }) => launch({ prepare: target === as ? wipePhone : undefined })
 byId('back').onclick = () => phone().pressBack()
 byId('background').onclick = leaveApp
@@ -123,7 +123,7 @@ onSubmit('link', (link, button) => {
   phone().push({ routeKey: link })
 })
 
-// A text is copied in another app, from which one comes back.
+// Simulates copying a text in another app and then returning.
 onSubmit('copy', (text) => {
   leaveApp()
   phone().answers['Clipboard.getString'] = text

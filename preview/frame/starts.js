@@ -1,4 +1,4 @@
-// Starts that the back end's usual answers never lead to. Each scripts one answer, which the next launch uses up.
+// Start-up cases that the sample data never produces. Each scripts one answer, which the next launch uses up.
 
 const picture = (shape, seed, title) => `${location.origin}/pictures/${shape}/${seed}/${encodeURIComponent(title)}.svg`
 

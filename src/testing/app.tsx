@@ -55,10 +55,10 @@ export async function startStore({ as }: Start = {}) {
   }
 }
 
-/** Waits for the answers that are under way, and for what they redraw. */
+/** Waits for the answers that are under way, and for what they re-render. */
 export const settle = () => act(settled)
 
-/** Draws an element as the app would: inside the store, beneath the overlays, with the header that it sets. */
+/** Renders an element as the app would: inside the store, beneath the overlays, with the header that it sets. */
 export async function renderInApp(element?: ReactNode, start?: Start) {
   const app = await startStore(start)
   render(

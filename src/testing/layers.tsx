@@ -18,7 +18,7 @@ export function renderLayers(element?: ReactNode) {
   render(<LayerHost>{element}</LayerHost>)
 }
 
-/** In small steps, so that what one timer draws can start the next. */
+/** In small steps, so that what one timer renders can start the next. */
 export function pass(ms: number) {
   for (let passed = 0; passed < ms; passed += STEP) act(() => jest.advanceTimersByTime(STEP))
 }

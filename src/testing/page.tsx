@@ -1,4 +1,4 @@
-// Stands for the phone's web view, so that a test can play the page. Scripts that the app injects really run, in a
+// Replaces the native web view, so that a test can act as the page. Scripts that the app injects really run, in a
 // window that has events and the message channel but no elements.
 import { act } from '@testing-library/react-native'
 import { createContext, runInContext } from 'node:vm'
@@ -101,10 +101,10 @@ class Page {
   }
 }
 
-/** The pages of the web views that are drawn, oldest first. */
+/** The pages of the web views that are mounted, oldest first. */
 export const pages = new Set<Page>()
 
-/** The page of the web view that was drawn last. */
+/** The page of the web view that was mounted last. */
 export function shownPage() {
   const page = [...pages].at(-1)
   if (!page) throw new Error('No web view is drawn')

@@ -1,4 +1,4 @@
-/** The scene, the subject, the title of its newest article, a summary, and the heart of the matter. */
+/** The scene, the subject, the title of its newest article, a summary, and the main point. */
 export type Subject = readonly [sceneId: number, name: string, title: string, brief: string, point: string]
 
 // prettier-ignore

@@ -74,7 +74,7 @@ function bodyOf(seed: number, [sceneId, name, , , point]: texts.Subject) {
   ].join('')
 }
 
-/** The higher its id, the older an article. Each subject has its own title once, and then comes back from other angles. */
+/** The higher its id, the older an article. Each subject has its own title once, then recurs under other titles. */
 function newArticle(articleId: number, author: ArticleAuthor, articleType: ArticleType): SampleArticle {
   const index = articleId - 1
   const subject = pick(texts.subjects, index)
@@ -151,7 +151,7 @@ export const opinions = personalMemory(
   () => new Map([[2, '定投贵在坚持。如果你的账户也在浮亏，先别急着停，我们一起看看标的。']]),
 )
 
-/** An article as a person gets to see it in a list. */
+/** An article as the given user sees it in a list. */
 export function articleFor(
   { content, source, sourceAuthorName, opinionList, ...article }: SampleArticle,
   viewer?: Person,

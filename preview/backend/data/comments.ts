@@ -78,13 +78,13 @@ const kinds: Record<CommentType, readonly [likeType: LikeType, texts: readonly s
   COMMUNITY: ['LIKE_TYPE_COMMUNITY_COMMENT', amongPeers],
 }
 
-// The comments on a thing are made when they are first asked for. So that a thread can be opened before its list,
-// a comment's id tells what it is on.
+// A target's comments are generated when first requested. So that a thread can be opened before its list,
+// a comment's id encodes its target.
 const IDS_PER_TARGET = 1000
 
 function newComments(commentType: CommentType, outerId: number) {
   const [, texts] = kinds[commentType]
-  // The sample people have written none of them, so they are still free to.
+  // The sample people have written none of them, so they can still post their own.
   const writerAt = (seed: number) => pick((seed % 3 === 0 ? clients() : experts()).slice(1), outerId * 5 + seed)
   let commentId = outerId * IDS_PER_TARGET
 
@@ -171,7 +171,7 @@ export const firstLevelOn = (commentType: CommentType, outerId: number | string,
 export const repliesTo = ({ commentType, outerId, commentId }: SampleComment, orderBy?: CommentOrder) =>
   childrenOf(commentId, commentsOn(commentType, outerId), orderBy)
 
-/** A person states their view on a topic once. */
+/** A user can post one opinion on a topic. */
 export const canComment = (commentType: CommentType, outerId: number | string, viewer?: Person) =>
   commentType !== 'TOPIC' || firstLevelOn(commentType, outerId).every(({ writer }) => writer !== viewer)
 
@@ -190,7 +190,7 @@ function commenterOf(person: Person, commentType: CommentType): Commenter {
   return { uid, nickname, avatar, isMaster, isLCS, briefIntro: position }
 }
 
-/** A comment as a person gets to see it, with its first replies. */
+/** A comment as the given user sees it, with its first replies. */
 export function commentFor(sample: SampleComment, viewer?: Person): CommentRecord {
   const { writer, answered, likes, ...comment } = sample
   const { commentType } = comment

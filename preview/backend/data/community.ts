@@ -61,7 +61,7 @@ export function addPost(post: Pick<SamplePost, 'content' | 'imageList' | 'writer
   commentsOn('COMMUNITY', communityId).length = 0
 }
 
-/** A post as a person gets to see it. */
+/** A post as the given user sees it. */
 export const postFor = ({ writer, isPinned, likes, ...post }: SamplePost, viewer?: Person): CommunityPost => ({
   ...post,
   ...aliasOf(writer),

@@ -131,7 +131,7 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
   }
 }
 
-/** But for those with a name, the ids of series run from 101, of micro courses from 201, of business-school courses from 301. */
+/** Except for the named ones, series ids start at 101, micro courses at 201, business-school courses at 301. */
 export const courses = memory(() => [
   ...texts.seriesTitles.map(([title, subTitle], index) => newCourse('series', 101 + index, title, subTitle)),
   newCourse('series', OPEN_CAMP_COURSE, '基金定投训练营', '跟着班主任，把定投变成习惯'),
@@ -196,7 +196,7 @@ function payStateOf(courseId: number, viewer?: Person) {
   return ownCourses(viewer).has(courseId) ? 'PAY_SUCCESS' : (unsettledPayments[courseId] ?? 'NO_PAY')
 }
 
-/** A course as a person gets to see it in a list. */
+/** A course as the given user sees it in a list. */
 export const courseFor = ({ card }: SampleCourse, viewer?: Person): Course => ({
   ...card,
   isDiscount: card.isDiscount && now() < (card.discountEndTime ?? 0),

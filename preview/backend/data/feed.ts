@@ -35,7 +35,7 @@ const activityItems = activities
     joinNum: takeNum,
   }))
 
-/** The articles, and between them now and then something else for as long as that lasts. */
+/** The articles, with other kinds of item mixed in until those run out. */
 export function feed() {
   const between = [[], [], posterItems, [], lessonItems, activityItems, []]
   // The app knows an item by its id alone.

@@ -13,7 +13,7 @@ export const keyVisual: KeyVisual = {
 const HOUR = 3600
 const DAY = 24 * HOUR
 
-/** When it was last that hour in China. */
+/** The most recent time at which it was that hour in China. */
 const lastTimeAt = (hour: number) => now() - ((now() + (8 - hour) * HOUR) % DAY)
 
 /** Their ids are apart from those of the articles: an opinion is kept by its id alone. */

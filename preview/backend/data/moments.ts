@@ -89,7 +89,7 @@ const views = (viewer: Person) =>
     })
   })
 
-/** What the advisers whom a person follows have done, newest first. Each id stands once, whatever its kind. */
+/** What the advisers whom a person follows have done, newest first. Ids are unique across kinds. */
 export function momentsFor(viewer: Person) {
   const moments = [answers, writings, teachings, views].flatMap((kind) => kind(viewer))
   const byId = new Map(moments.map((moment) => [moment.momentId, moment]))

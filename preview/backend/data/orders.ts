@@ -149,7 +149,7 @@ export const ordersOf = <Order extends SampleOrder>(orders: readonly Order[], si
     .filter((order) => order[side] === person && !order.deletedBy.has(side))
     .sort((a, b) => b.createTime - a.createTime)
 
-/** Nobody gets at an order of other people. */
+/** Refuses an order that belongs to other people. */
 export const orderOf = <Order extends SampleOrder>(orders: readonly Order[], side: Side, person: Person, orderId: Id) =>
   found(
     orders.find((order) => order.orderId === orderId && order[side] === person),

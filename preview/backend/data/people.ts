@@ -97,7 +97,7 @@ export const advisers = () => people().filter(({ isLCS }) => isLCS)
 export const experts = () => people().filter(({ isMaster }) => isMaster)
 export const clients = () => people().filter(({ isLCS, isCheckRole }) => !isLCS && !isCheckRole)
 
-/** A person as the app gets to see themselves. */
+/** The user's own profile, as the API returns it. */
 export function profileOf({ mobile, roleList, kyc, company, position, ...person }: Person): Profile {
   return {
     ...person,

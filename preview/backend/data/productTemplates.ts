@@ -20,7 +20,7 @@ const serviceType = typeOf(5, '服务', ['服务价格', '服务方式'])
 
 export const productTypes = [insuranceType, estateType, fundType, trustType, serviceType]
 
-/** By the type's place. */
+/** By the type's index. */
 const coverMotifs: MotifName[][] = [
   ['shield', 'umbrella', 'savings'],
   ['house'],

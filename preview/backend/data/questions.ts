@@ -6,7 +6,7 @@ import { hoursAgo, ORIGIN, pick, scatter, times } from '../samples'
 import { adviserOf, fields, isInScene, summaryOf } from './advisers'
 import { clients, experts, samplePeople, type Person } from './people'
 
-/** Three for each of the `fields`, which they go round. */
+/** Three for each of the `fields`, in rotation. */
 const titles = [
   '定投的指数基金亏了 15%，是该继续扣款还是先停一停？',
   '给父母买保险，超过 60 岁还有哪些值得考虑？',

@@ -73,7 +73,7 @@ function contentsOf(adviser: Person): SharedContent[] {
     .filter((content) => content !== undefined)
 }
 
-/** Every third visitor forwards the share, and the next two come by way of them. */
+/** Every third visitor forwards the share, and the next two arrive through that forward. */
 function visitsOf(place: number, hours: number) {
   const personAt = (index: number) => pick(contacts(), place * 3 + index)
   return times(scatter(place, 3, 14), (index): Visit => {

@@ -87,7 +87,7 @@ export function addProduct(owner: Person, listing: Listing) {
   shop.products.unshift({ ...listing, state: 'ONLINE', productId: ++shop.lastProductId })
 }
 
-/** What is on the shelves: everything, the products of one type, or the recommended ones. */
+/** The products on sale: all of them, the products of one type, or the recommended ones. */
 export function productsOf(owner: Person, { typeId, isRecommend }: { typeId?: Id; isRecommend?: boolean } = {}) {
   const { products, recommended } = shopOf(owner)
   return (isRecommend ? recommended : products).filter(
@@ -95,7 +95,7 @@ export function productsOf(owner: Person, { typeId, isRecommend }: { typeId?: Id
   )
 }
 
-/** A product as the app gets to see it. */
+/** A product as the API returns it. */
 export const productFor = (owner: Person, product: SampleProduct): ShopProduct => ({
   ...product,
   isRecommend: shopOf(owner).recommended.includes(product) ? 'IS_RECOMMEND' : 'NOT_RECOMMEND',
@@ -122,7 +122,7 @@ export function linkProduct(owner: Person, content: LinkedContent, product: Samp
 
 export const unlinkProduct = (owner: Person, recommendId: number) => linksOf(owner).byId.delete(recommendId)
 
-/** The products that the owner has linked to that content and that are still on the shelves, each with its link's id. */
+/** The products that the owner has linked to that content and that are still on sale, each with its link's id. */
 export const linkedProductsOf = (owner: Person, content: LinkedContent) =>
   [...linksOf(owner).byId]
     .filter(([, link]) => link.content === keyOf(content) && productsOf(owner).includes(link.product))

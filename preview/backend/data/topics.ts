@@ -61,7 +61,7 @@ export function pollOf({ options, choices, voteExpired }: SampleTopic, viewer?: 
   }
 }
 
-/** A topic as a person gets to see it. */
+/** A topic as the given user sees it. */
 export function topicFor(topic: SampleTopic, viewer?: Person): Topic {
   const { topicId, title, desc, imageUrl } = topic
   return { topicId, title, desc, imageUrl, ...pollOf(topic, viewer) }

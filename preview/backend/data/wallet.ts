@@ -1,4 +1,4 @@
-// The balances follow from the records: to pay, recharge or withdraw is to put a record in front.
+// The balances follow from the records: a payment, recharge or withdrawal adds a record at the front.
 import type { Coupon } from '@/api/answers/my'
 import type { BonusRecord, CoinRecord } from '@/api/answers/wallet'
 import type { CouponState, CouponType } from '@/slices/coupons'

@@ -18,7 +18,7 @@ const textOf = (html: string) => html.replace(/<[^>]*>|&nbsp;/g, '')
 export const forbiddenPassageOf = ({ title, content }: Written) =>
   /.{0,30}(稳赚不赔|保本保息|零风险).{0,30}/.exec(`${title} ${textOf(content)}`)?.[0]
 
-/** Keeps it in place of the `old` version, or as a new article. Only a published one that is revised keeps its place. */
+/** Stores it over the `old` version, or as a new article. Only a revised published one keeps its position. */
 export function keepWritten(
   { articleType, title, content, cover, category }: Written,
   author: Person,

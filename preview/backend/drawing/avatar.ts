@@ -1,7 +1,7 @@
 import { pick } from '../samples'
 import { box, circle, faint, gradient, line, oval, shape, svg } from './svg'
 
-// The lists differ in length, so their combinations seldom come again.
+// The lists differ in length, so their combinations seldom repeat.
 const grounds = [
   ['#E6F0FF', '#B9D4FB'],
   ['#FFF4D6', '#FFDB94'],
@@ -15,7 +15,7 @@ const jackets = ['#27406E', '#3D4654', '#2C7268', '#B5654A', '#4775C4']
 const hairs = ['#2B2630', '#47332C', '#33303D']
 const skins = ['#FBD9BF', '#F5CBA9', '#FDE0CB']
 
-/** What hangs behind the head, and what lies on it. */
+/** The hair behind the head, and the hair on top of it. */
 const women = [
   ['M54 92c0-76 92-76 92 0l6 62q-52 18-104 0z', 'M62 92c-4-66 80-66 76 0q-18-10-26-32-18 24-50 32z'],
   ['M54 90c0-72 92-72 92 0q8 42-16 44H70q-24-2-16-44z', 'M62 88c-2-60 78-60 76 0l-6-14q-32-8-64 0z'],

@@ -1,4 +1,4 @@
-// Where motif and title stand in each shape of picture.
+// The positions of motif and title in each shape of picture.
 import { pick } from '../samples'
 import { lettering, type Setting } from './lettering'
 import { motifs, palettes } from './motifs'
@@ -8,7 +8,7 @@ import { box, circle, faint, gradient, line, oval, placed, shape, svg } from './
 interface Layout {
   width: number
   height: number
-  /** The motif's middle and size beside a title. Without one it stands in the picture's middle. */
+  /** The motif's middle and size beside a title. Without one it is centred in the picture. */
   motif: readonly [x: number, y: number, size: number]
   title: Omit<Setting, 'ink'>
 }

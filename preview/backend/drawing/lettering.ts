@@ -10,7 +10,7 @@ const widthOf = (text: string) => [...text].reduce((sum, character) => sum + (ch
 
 const segmenter = new Intl.Segmenter('zh', { granularity: 'word' })
 
-/** Words, each with the marks that close it. One that is longer than a line falls into its letters. */
+/** Words, each with the marks that close it. One that is longer than a line is split into its letters. */
 function wordsOf(text: string, room: number) {
   const found: string[] = []
   for (const { segment } of segmenter.segment(text)) {

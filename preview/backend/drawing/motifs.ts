@@ -1,16 +1,16 @@
-// Small still lifes of money matters, each on a square of 200, and the colours that they come in.
+// Small finance illustrations, each on a square of 200, and their palettes.
 import { box, circle, faint, line, oval, placed, shape } from './svg'
 
 export interface Palette {
   ground: readonly [string, string]
-  /** For texts on the ground. */
+  /** For texts on the background. */
   ink: string
   deep: string
   main: string
   soft: string
 }
 
-// Seven palettes and twelve motifs: 84 seeds pass before a picture comes again.
+// Seven palettes and twelve motifs: 84 seeds pass before a picture repeats.
 export const palettes: readonly Palette[] = [
   { ground: ['#EAF3FF', '#BBD7FF'], ink: '#14356B', deep: '#1C4FA8', main: '#3F86F5', soft: '#9CC3FF' },
   { ground: ['#FFF6DC', '#FFDC9B'], ink: '#5C3A0B', deep: '#C4651A', main: '#F59436', soft: '#FFC787' },

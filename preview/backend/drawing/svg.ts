@@ -1,4 +1,4 @@
-// The few words of SVG that the sample pictures are written in.
+// The SVG helpers that the sample pictures are built from.
 
 type Attributes = Record<string, string | number>
 

@@ -29,7 +29,7 @@ interface OrderBody {
   orderId: Id
 }
 
-/** The rows after the one that the cursor names. It holds its place when that row has left the list since. */
+/** The rows after the one that the cursor names. The cursor still works when that row has since left the list. */
 function pageAfter<Row>(
   rows: readonly Row[],
   timeOf: (row: Row) => number,
@@ -120,7 +120,7 @@ export const order: Endpoints = {
     refund(booking)
     return {}
   },
-  // No telephone exchange reports here, so to ask for the number counts as a call.
+  // The preview has no phone system, so requesting the number counts as a call.
   'order/get_virtual_no': ({ orderId }: OrderBody, { me }) => {
     const booking = openBookingOf(me, orderId)
     booking.consultState = 2

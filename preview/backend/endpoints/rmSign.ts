@@ -3,7 +3,7 @@ import { expertFor, signingOf, stepOf } from '../data/promoters'
 import { refuse, type Endpoints } from '../endpoint'
 import { qrCodeUrl } from '../pictures'
 
-/** Of the real-name check and of the face check. The preview's day never ends. */
+/** The attempts at the real-name check and at the face check. The preview never resets the daily count. */
 const ATTEMPTS_A_DAY = 3
 const ATTEMPTS_IN_ALL = 5
 

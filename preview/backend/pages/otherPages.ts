@@ -1,4 +1,4 @@
-// So that no link ends nowhere: a page for every address of the H5 hosts that has none of its own.
+// A fallback page, so that no link is dead, for every address of the H5 hosts that has none of its own.
 import { Hono } from 'hono'
 import { anyCampaign } from './campaigns'
 import { cardStyle, page, pagePicture } from './page'

@@ -22,7 +22,7 @@ async function importArticle(link = LINK) {
   await settle()
 }
 
-/** What a view hears that starts to listen only now, and stays until `meanwhile` is over. */
+/** The events received by a view that subscribes now and stays subscribed until `meanwhile` ends. */
 async function heard(meanwhile: () => Promise<unknown> = settle) {
   const listener = jest.fn()
   const { remove } = addImportArticleListener(listener)
@@ -41,7 +41,7 @@ test.each([
   expect(offers()).toEqual([])
 })
 
-test('the offer stands once, and does not come again when it has been closed', async () => {
+test('the offer shows once, and not again after it was closed', async () => {
   await renderInApp(null, { as: 'adviser' })
   await comeBackWith(LINK)
   await comeBack()
@@ -51,7 +51,7 @@ test('the offer stands once, and does not come again when it has been closed', a
   expect(offers()).toEqual([])
 })
 
-test('whoever is signed out is asked to sign in, and keeps the link', async () => {
+test('a signed-out user is asked to sign in, and keeps the link', async () => {
   await renderInApp()
   await comeBackWith(LINK)
   expect(screen.getByText('尚未登录')).toBeTruthy()
@@ -67,7 +67,7 @@ test.each([
   ['a refusal', () => refuse(PATH, 9, '文章已删除'), { type: 'fail', message: '文章已删除' }],
   ['no answer', () => drop(PATH), { type: 'fail' }],
   ['a success without an article', () => answer(PATH, null), { type: 'fail' }],
-])('%s reaches a view that opens later than it comes', async (_, script, event) => {
+])('%s reaches a view that opens after the response', async (_, script, event) => {
   const { toasts } = await renderInApp(null, { as: 'adviser' })
   script()
   await importArticle(`好文 ${LINK}`)
@@ -76,7 +76,7 @@ test.each([
   expect(toasts()).toEqual([])
 })
 
-test('the view of a second import never hears of the first', async () => {
+test('the view of a second import never gets the result of the first', async () => {
   await renderInApp(null, { as: 'adviser' })
   const arrive = hold(PATH)
   refuse(PATH)

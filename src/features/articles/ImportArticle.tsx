@@ -31,7 +31,7 @@ export async function checkClipboardArticle() {
   const url = await readClipboard()
   if (!url.includes(settings.weChatArticlePrefix) || url.endsWith(MARK)) return
 
-  // One that is still open from the last return to the app makes room.
+  // Close an offer that is still open from the last return to the app.
   ImportArticle.hide(offer)
   offer = isLogin() ? ImportArticle.show({ url }) : askToSignIn()
   if (isLogin()) dismissKeyboard()

@@ -13,7 +13,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 
 interface Props {
   topicData: Article
-  /** The day of its release stands in place of the author. */
+  /** Shows the release date instead of the author. */
   showTime?: boolean
   /** Marks an article that the editors have selected. */
   showSelect?: boolean

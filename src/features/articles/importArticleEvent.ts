@@ -30,7 +30,7 @@ export function addImportArticleListener(listener: (event: ImportArticleEvent) =
 }
 
 /**
- * Call it as the import starts. The view's file may come later than the answer, so the outcome waits for a listener.
+ * Call it as the import starts. The view's code may load after the response, so the outcome waits for a listener.
  * It is dropped when the view has been left again, or another import has started.
  */
 export async function emitImportArticleEvent(outcome: Promise<ImportArticleEvent>) {

@@ -40,7 +40,7 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
 
   const fail = () => setFailure({ uri })
 
-  // The way back is a button of the page.
+  // The page has its own back button.
   if (failure && failure.uri === uri) return <ErrorState showBack onRetry={() => setFailure(undefined)} />
   return (
     <WebFrame

@@ -9,7 +9,7 @@ interface Props {
   onPress(): void
 }
 
-/** The button that leads to the comments, with their count. */
+/** The button that opens the comments, with their count. */
 export function CommentCom({ commentCount, style, onPress }: Props) {
   return (
     <Touchable aria-label={`评论 ${commentCount ?? 0}`} hitSlop={slop(24)} style={style} onPress={() => onPress()}>

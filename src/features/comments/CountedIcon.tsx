@@ -11,7 +11,7 @@ interface Props {
   color?: string
 }
 
-/** The content of the like and the comment button: an icon with a small count at its shoulder. */
+/** The content of the like and the comment button: an icon with a small count at its top right corner. */
 export function CountedIcon({ name, count, color = Color.defaultTextColor }: Props) {
   return (
     <View style={styles.block}>

@@ -12,7 +12,7 @@ import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
 import { likeLabel, toggleLike } from './likes'
 
-/** On which side of the count the icon stands. */
+/** On which side of the count the icon is placed. */
 export const ELikeStyle = { left: 'left', right: 'right' } as const
 
 interface Props {

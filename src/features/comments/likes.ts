@@ -3,7 +3,7 @@ import type { Id } from '@/api/answers/common'
 import { ELikeType, type LikeType } from '@/slices/commentKinds'
 import { Actions } from '@/store/actions'
 
-/** The action that gives a like, or takes back the one that was given. */
+/** The action that adds a like, or removes the user's like. */
 export const toggleLike = (likeType: LikeType, outerId: Id, isLike: boolean, likeCount?: number) =>
   likeType === ELikeType.quota
     ? Actions.quotaDetail[isLike ? 'qaLikeCancel' : 'qaLikeAdd'](outerId)

@@ -3,7 +3,7 @@ import { os } from '@/platform/device'
 import { preview } from '@/platform/preview'
 import type { Canvas } from './CanvasHost'
 
-/** How long a canvas that served one drawing outlives it. */
+/** How long a single-use canvas stays open after its drawing. */
 const LINGER = 1000
 
 type Drawing<Result> = (canvas: Canvas) => Promise<Result>
@@ -13,7 +13,7 @@ let lastTurn: Promise<unknown> = Promise.resolve()
 
 const openCanvas = async () => (await import('./CanvasHost')).openCanvas()
 
-/** The shared canvas. iOS ends the pages of an app in the background without a word, so it may have to be made anew. */
+/** The shared canvas. iOS silently kills the pages of a background app, so it may have to be recreated. */
 async function getCanvas() {
   if (instance && (await instance.isAlive())) return instance
   instance?.close()
@@ -33,7 +33,7 @@ async function onOwnCanvas<Result>(draw: Drawing<Result>) {
 }
 
 export const CanvasFactory = {
-  /** Has an iPhone's canvas ready for the first poster. The browser downloads it only when a poster is asked for. */
+  /** Prepares an iPhone's canvas for the first poster. The browser downloads it only when a poster is asked for. */
   init() {
     if (os === 'ios' && !preview) void onSharedCanvas(async () => {})
   },

@@ -7,7 +7,7 @@ import { WebFrame } from '@/platform/WebFrame'
 import { parseMessage, type PageMessage, type WebFrameHandle } from '@/platform/webPage'
 import { canvasScript, READY, type PageRequest, type Painting, type Scan } from './canvas.page'
 
-/** A page that is silent for so long is taken for dead. */
+/** A page that does not answer within this time counts as dead. */
 const PATIENCE = 15_000
 const PING_PATIENCE = 1000
 

@@ -27,7 +27,7 @@ test.each([
   expect(textsOf(LESSON({ info: { studyDays } })).filter((text) => /^\d$/.test(text))).toEqual([...digits])
 })
 
-test('what a record lacks is not spelt out', () => {
+test('a missing field is not printed as "undefined"', () => {
   const posters = [MASTER({ intro: '', name: null }), LESSON({ info: { studyDays: 1 } }), NEWSCRAD({ time: null })]
   expect(posters.flatMap(textsOf).join()).not.toMatch(/null|undefined/)
 })

@@ -36,7 +36,7 @@ async function loadPage() {
   await act(async () => void page.run(`document.createElement = createElement; ${page.props.injectedJavaScript}`))
 }
 
-/** Asks for a poster, and waits until its canvas is on show. */
+/** Asks for a poster, and waits until its canvas is rendered. */
 async function ask(request: PosterRequest) {
   const outcome: { poster?: string; error?: unknown } = {}
   generateShareImg(request).then(
@@ -54,10 +54,10 @@ const card = (avatar: string): PosterRequest => ({ template: 'CARD', avatar })
 beforeEach(() => renderLayers())
 
 test.each([
-  ['that comes in time is drawn', 'https://img.test/after/1000', 'https://img.test/after/1000'],
+  ['that loads in time is drawn', 'https://img.test/after/1000', 'https://img.test/after/1000'],
   ["that is missing gives the adviser's default", '', 'data:defaultLcsAvatar'],
   ["that fails gives the adviser's default", 'https://img.test/broken', 'data:defaultLcsAvatar'],
-  ['that is late gives the default', 'https://img.test/after/3500', 'data:defaultAvatar'],
+  ['that is late is replaced by the default', 'https://img.test/after/3500', 'data:defaultAvatar'],
 ])('an avatar %s', async (_, link, drawn) => {
   const outcome = await ask(card(link))
   await loadPage()

@@ -4,7 +4,7 @@ import type { Canvas } from './CanvasHost'
 import { WIDTH, type Step } from './shapes'
 import { ShareCanvasConfig, type PosterParams, type PosterRequest, type Template } from './ShareCanvasConfig'
 
-/** At one pixel a unit, texts would blur on a phone and the small QR codes could not be read. */
+/** At one pixel per unit, texts would blur on a phone and the small QR codes could not be read. */
 const SCALE = 3
 /** The largest canvas that iOS paints. */
 const MAX_PIXELS = 4096 * 4096

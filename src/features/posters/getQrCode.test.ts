@@ -7,8 +7,8 @@ const campaign = `${settings.h5Host}/act/cms/${settings.posterPageId}`
 const url = 'https://h5.test/card'
 
 test.each<[string, QrCodeParams | undefined, string]>([
-  ['without a link it leads to the campaign', { s: 'news', s2: 12 }, `${campaign}?INVITE&s=news&s2=12`],
-  ['without anything it still invites', undefined, `${campaign}?INVITE`],
+  ['without a link it points to the campaign', { s: 'news', s2: 12 }, `${campaign}?INVITE&s=news&s2=12`],
+  ['without any field it still carries the invitation', undefined, `${campaign}?INVITE`],
   ['a query is continued', { url: `${url}?uid=1`, s: '名片' }, `${url}?uid=1&INVITE&s=%E5%90%8D%E7%89%87`],
   ['fields without a value are left out', { url, s: undefined, s2: null }, `${url}?INVITE`],
   ['a field replaces that of the invitation', { url, s: 'x', sign: 'b', inviter: 'a' }, `${url}?inviter=a&sign=b&s=x`],
@@ -17,7 +17,7 @@ test.each<[string, QrCodeParams | undefined, string]>([
   expect(qrLink(params)).toBe(link.replace('INVITE', `inviter=${invite?.inviter}&sign=${invite?.sign}`))
 })
 
-test('a visitor invites nobody', async () => {
+test('a visitor’s link carries no invitation', async () => {
   await startStore()
   expect(qrLink({ url })).toBe(url)
 })

@@ -19,7 +19,7 @@ test.each([
 test.each([
   ['a text that just fits stays as it is', wide(5), wide(5)],
   ['a longer one is cut', wide(6), `${wide(4)}…`],
-  ['a missing one is not spelt out', undefined, ''],
+  ['a missing one is not printed as "undefined"', undefined, ''],
 ])('on one line, %s', (_, text, shown) => {
   expect(drawText(text, 0, 0, { size: 20, color: '#000' }, 100).text).toBe(shown)
 })

@@ -6,7 +6,7 @@ import type { Canvas } from './CanvasHost'
 export const WIDTH = 375
 
 export interface PictureStep extends Omit<PictureCommand, 'picture'> {
-  /** Brings the picture to the canvas; nothing when it is left out. */
+  /** Loads the picture into the canvas. Resolves to undefined when the picture is left out. */
   readonly load: (canvas: Canvas) => Promise<number | undefined>
 }
 

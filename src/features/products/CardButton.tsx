@@ -28,7 +28,7 @@ interface Props {
   onPress?(): unknown
 }
 
-/** A button of a product card's bottom bar. It stands at the right. */
+/** A button of a product card's bottom bar. It is right-aligned. */
 export function CardButton({ text, look, style, onPress }: Props) {
   const { backgroundColor, color, icon } = looks[look]
   return (

@@ -17,7 +17,7 @@ export interface EditBarProps {
   initialChecked?: boolean
   /** How many of the shop's products are. */
   recommendCount?: number
-  /** The card has changed already. When this gives `false`, it changes back. */
+  /** The card updates optimistically, and reverts when this returns `false`. */
   onRecStateChange?(recommend: boolean, productId: number, typeId: number): Promise<boolean> | void
   /** A custom product is to be taken down. */
   onUnShelve?(productId: number, typeId: number): unknown

@@ -40,7 +40,7 @@ interface PickProps {
 
 type Props = CardProps & (ShopProps | DisplayProps | PickProps)
 
-/** The card of a shop product. It sends no request: what the user decides, it tells its host. */
+/** The card of a shop product. It sends no request: it reports the user's actions to its parent. */
 export function ShopProductCell(props: Props) {
   const { product, cellStyle, onLinkProduct, onItemPress } = props
   const isPickable = props.shopOperateType === EShopOperateType.add

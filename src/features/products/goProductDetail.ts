@@ -3,7 +3,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { EOptimizationType, ESource } from './shopKinds'
 
 export interface Linkable {
-  /** With it the page offers to link the product. Gives whether that was done. */
+  /** With it the page offers to link the product. Returns whether that was done. */
   onLinkProduct?(): Promise<boolean>
 }
 

@@ -30,7 +30,7 @@ type Channel = keyof typeof looks
 export const PANEL_HEIGHT = px(236) + (isIPhoneX() ? 22 : 0)
 
 interface Props {
-  /** Asked afresh at each press. */
+  /** Called at each press. */
   getViewShotRef(): CaptureTarget
   /** `false`: the picture has `shotImageSize`, not the view's own size. */
   showDefaultSize?: boolean

@@ -36,7 +36,7 @@ interface Props extends Partial<BarButton> {
   container?: StyleProp<ViewStyle>
 }
 
-/** The bar at the bottom of a content screen. What is no list describes its main button. */
+/** The bar at the bottom of a content screen. The props that are not lists describe its main button. */
 export function ShareActionBar({ tabList = [], btnList = [], container, btnTxt = '分享获客', ...main }: Props) {
   return (
     <View style={[styles.bar, container]}>

@@ -7,7 +7,7 @@ import type { ShareChannel } from './channels'
 export interface OwnPoster {
   /** What the screen shows. */
   componentView?: ReactNode
-  /** What is captured, at the screen's full width. A function is given the means to say that its pictures are there. */
+  /** What is captured, at the screen's full width. A function gets a callback for when its pictures have loaded. */
   offScreenShotView?: ReactNode | ((onLoaded: () => void) => ReactNode)
   /** A card that lies over the poster, in place of the adviser's card beneath it. */
   cardView?: (isCaptured: boolean) => ReactNode

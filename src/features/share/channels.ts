@@ -16,7 +16,7 @@ export const SHARE_CHANNEL_CONFIG: Readonly<Record<ShareChannel, { icon: IconNam
   [SHARE_INVITATION_CARD]: { icon: 'share_invitationCard', text: '邀请卡' },
   [SHARE_POSTER]: { icon: 'share_poster', text: '海报' },
   [SHARE_CHANNEL_COPY]: { icon: 'share_copy', text: '复制链接' },
-  // Stands in the place of the friends' channel, never beside it.
+  // Replaces the friends' channel: the two never show together.
   [SHARE_WX_MINIPROGRAM]: { icon: 'share_wx', text: '微信好友' },
   [SHARE_FACE_TO_FACE]: { icon: 'share_faceToFace', text: '当面扫码' },
 }

@@ -27,7 +27,7 @@ test('without a share id there is nothing to share', async () => {
   expect(Loading.size).toBe(0)
 })
 
-test('a profile that does not come holds the screen for five seconds, and is asked for again the next time', async () => {
+test('a profile that never loads blocks the screen for five seconds, and is requested again next time', async () => {
   await startStore({ as: 'adviser' })
   jest.useFakeTimers()
   drop('master/detail')

@@ -1,4 +1,4 @@
-// The server's books of what is shared, by which later visits are traced back to a share and its adviser.
+// Registers shares with the server, so that later visits can be traced back to a share and its adviser.
 import type { Id } from '@/api/answers/common'
 import type { ContentType, ShareConfigType, SubContentType } from '@/api/answers/ifa'
 import { execApi, mainApi, unseen } from '@/api/client'
@@ -37,7 +37,7 @@ interface Registration {
   setEmptyOpinion?: boolean
 }
 
-/** Registers a share, and gives the ids for its link; null after a failure. */
+/** Registers a share, and returns the ids for its link; null after a failure. */
 export function getShareParams({ setEmptyOpinion = false, subContentType, ...content }: Registration) {
   const params = { ...content, setEmptyOpinion, subContentType: subContentType ?? 'SUB_CONTENT_TYPE_DEFAULT' }
   return execApi(mainApi.ifa.share, { params, showLoading: false })

@@ -24,7 +24,7 @@ export function useAdviserCard(isWanted: boolean) {
     getShareId(uid).then((answer) => setShareId(answer?.shareId ?? null))
   }, [dispatch, uid, attempt])
 
-  // Whoever is no adviser has no profile, and signs with their nickname.
+  // A user who is not an adviser has no profile, so the card shows their nickname.
   const { name = user.nickname, avatar = user.avatar, briefIntro, masterType } = adviser?.profile ?? {}
   const { inviter: eid, sign: eidSign } = user.invite ?? {}
   const query = { shareId, lcsShareId: shareId, userType: user.userType?.toLowerCase(), eid, eidSign, from: 'poster' }
@@ -32,7 +32,7 @@ export function useAdviserCard(isWanted: boolean) {
 
   return {
     card: adviser && { name, avatar, briefIntro, masterType, link },
-    /** There is to be a card, and it has not come. */
+    /** A card is expected, but has not loaded. */
     isMissing: Boolean(uid) && !adviser,
     hasFailed: failedAttempt === attempt,
     awaitsLink: Boolean(uid) && shareId === undefined,

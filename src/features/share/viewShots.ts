@@ -5,7 +5,7 @@ import { saveToAlbum } from '@/platform/album'
 import { captureView, type CaptureOptions, type CaptureTarget } from '@/platform/capture'
 import { quietly } from '@/platform/quietly'
 
-/** Captures the view, and gives the picture's location; null after a failure. */
+/** Captures the view, and returns the picture's location; null after a failure. */
 export const getShotUri = (view: CaptureTarget, options?: CaptureOptions, showLoading = true) =>
   whileLoading(showLoading, () => captureView(view, options).catch(() => null))
 

@@ -36,7 +36,7 @@ async function start() {
   }
 }
 
-test('the own number signs in with one key, and the ticked agreement is remembered', async () => {
+test('the phone’s own number signs in with one key, and the ticked agreement is remembered', async () => {
   const app = await start()
   await app.ask()
   expect(views()).toEqual([{ avatar: '', nick: '', showWx: true, privacyState: false, hideApple: !isIos }])
@@ -69,7 +69,7 @@ test.each([
   expect(Loading.size).toBe(0)
 })
 
-test('a view that never says a word does not block the app', async () => {
+test('a view that sends no event does not block the app', async () => {
   const app = await start()
   phone.answers[SHOW_VIEW] = undefined
   await app.ask()
@@ -130,7 +130,7 @@ test('a binding goes on by phone when its view fails, and is forgotten by the ne
   ])
 })
 
-test('another number leads to the phone screen without the other ways', async () => {
+test('another number leads to the phone screen without the other sign-in methods', async () => {
   const app = await start()
   await app.ask()
   await report(ACTIONTYPE.SWITCH_CLICK)
@@ -161,7 +161,7 @@ test.each([
   expect([...sentTo('user/we_chat_login'), ...sentTo('user/login_by_apple')]).toEqual([])
 })
 
-test('a success that names nobody signs nobody in', async () => {
+test('a success response without a user does not sign in', async () => {
   const app = await start()
   await app.ask()
   answer('user/carrier_login', {})

@@ -15,7 +15,7 @@ import { has1KeyAblity, hasAppleSignAbility } from './abilities'
 import { LoginType, requestAccount, requestSignIn, type Binding, type Provider } from './accounts'
 import BeforeLoginDialog from './BeforeLoginDialog'
 
-/** A one-key view that has said nothing by then has failed to open. */
+/** A one-key view that has sent no event by then has failed to open. */
 const OPENING_LIMIT = 15_000
 
 /** The events that close the view, and what analytics calls them. */
@@ -38,7 +38,7 @@ export class SignInManager {
   private showWx = true
   private showApple = true
   private isStarting = false
-  /** There while the one-key view is open; fulfilled by its first event. */
+  /** Set while the one-key view is open, and resolved by its first event. */
   private view?: ReturnType<typeof createSignal<true>>
 
   /**

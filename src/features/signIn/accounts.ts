@@ -16,7 +16,7 @@ export interface Binding {
   readonly userData?: Pick<Profile, 'nickname' | 'avatar'>
 }
 
-/** `data` is null unless the answer names a person. The user has then been told why. */
+/** `data` is null unless the response contains a user. The user has then been told why. */
 export async function requestSignIn(endpoint: MainEndpoint<SignInData>, params: object) {
   const { data: body } = await callApiBase(endpoint, { params, showLoading: true, showToast: true })
   const data = body?.code === 0 && body.data?.user?.uid ? body.data : null

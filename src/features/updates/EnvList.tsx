@@ -37,7 +37,7 @@ const packageTexts: Record<number, string> = { 1: '全量包', 2: '增量包' }
 
 let gate: Promise<void> | undefined
 
-/** Fulfilled once the running bundle is the chosen environment's. The first call opens the picker. */
+/** Resolves once the running bundle is the chosen environment's. The first call opens the picker. */
 export const envReady = () => (gate ??= new Promise((envResolve) => EnvList.show({ envResolve })))
 
 async function readSections(): Promise<EnvironmentSection[]> {

@@ -12,7 +12,7 @@ test.each([
   ['nothing new', '1.2.0', { code: 1 }, 0, 'checkUpdate'],
   ['an optional bundle is fetched and waits', '1.10.0', { code: 0 }, 0, 'checkUpdate update'],
   [
-    'a required one restarts under a cover',
+    'a required one restarts behind an overlay',
     '1.2',
     { code: 500 },
     0,
@@ -25,7 +25,7 @@ test.each([
     204,
     'checkUpdate showRestartView update hideRestartView',
   ],
-  ['a module that fails holds nothing up', '1.2.0', new Error('broken'), 0, 'checkUpdate'],
+  ['a module that fails does not block start-up', '1.2.0', new Error('broken'), 0, 'checkUpdate'],
   ['an older app is not updated', '1.1.9', { code: 500 }, 0, ''],
 ])('at start-up: %s', async (_, appVersion, check, code, expected) => {
   jest.useFakeTimers()

@@ -1,4 +1,4 @@
-// A new script bundle without a store release. The native module verifies a bundle before it answers 0 for it.
+// A new script bundle without a store release. The native module verifies a bundle before it returns 0 for it.
 import { CUpdate } from '@/platform/CUpdate'
 import { isAppVersionAtLeast } from '@/platform/deviceTraits'
 import { hideLaunchScreen, restartApp } from '@/platform/lifecycle'
@@ -31,7 +31,7 @@ const update = () => codeOf(() => CUpdate.update?.(updateUrlOf(settings.apiHost)
 export const showRestartView = () => void quietly(() => CUpdate.showRestartView?.())
 export const hideRestartView = () => void quietly(() => CUpdate.hideRestartView?.())
 
-/** Under the cover, which the restarted app takes away. If this one still runs after a while, it does so itself. */
+/** Restarts behind an overlay. If the app has not restarted after a while, the overlay is removed. */
 async function applyAndRestart() {
   quietly(() => CUpdate.applyBundle?.().then(restartApp))
   await timeout(COVER_TIME)

@@ -20,11 +20,11 @@ export const EAppUpgradeState = { newed: 0, canUpgrade: 1, mustUpgrade: 2 } as c
 
 let remembered: Upgrade | undefined
 
-/** An answer that says nothing of an upgrade offers none. */
+/** A response without upgrade fields means that there is no upgrade. */
 export const isUpgradeOffered = ({ appUpdateState }: Upgrade) =>
   typeof appUpdateState === 'number' && appUpdateState !== EAppUpgradeState.newed
 
-/** Shows the given upgrade, or the last one. Fulfilled when the dialog closes, which a required upgrade never does. */
+/** Shows the given upgrade, or the last one. Resolves when the dialog closes, which a required upgrade never does. */
 export function showAppUpgradeDialog(upgrade = remembered) {
   remembered = upgrade
   return new Promise<void>((resolve) => {

@@ -59,6 +59,6 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card },
   save: { fontSize: '30px', color: Color.gold },
-  // The margin is the room of the counted bar.
+  // The margin leaves space for the character count bar.
   input: { height: 'auto', marginBottom: '88px', padding: '30px', lineHeight: '48px', textAlignVertical: 'top' },
 })

@@ -31,6 +31,6 @@ export const ArticleBody = memo(function ArticleBody({ content }: { content: str
 })
 
 const styles = StyleSheet.create({
-  // What follows the body waits out of sight, so that nothing is seen to jump when the height is known.
+  // The content below the body stays off screen until the height is known, so that it does not visibly jump.
   blank: { minHeight: deviceHeight },
 })

@@ -31,7 +31,7 @@ export default function DraftBox() {
   )
 }
 
-/** "清空" comes with the first draft, and is inert while the box is empty. */
+/** "清空" appears with the first draft, and is disabled while there are no drafts. */
 function useClearButton() {
   const hasDrafts = useStore(({ articleMasterList: { draft } }) => Boolean(draft.total || draft.list?.length))
   const [isShown, setShown] = useState(false)

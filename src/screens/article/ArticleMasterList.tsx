@@ -19,7 +19,7 @@ export default function ArticleMasterList() {
   const canWrite = useStore((state) => state.user.userMy?.writeArticle)
   const dispatch = useDispatch()
 
-  // The right to write comes with the personal centre, which a link goes past.
+  // The permission to write is loaded by the personal centre, which a link bypasses.
   const isRightUnknown = uid !== '' && canWrite === undefined
   useEffect(() => {
     if (isRightUnknown) dispatch(Actions.user.my({ showLoading: false, showToast: false }))

@@ -23,7 +23,7 @@ interface Props {
   articleId: Id
   /** Both share buttons ignore presses until it settles. */
   onShare(article: FullArticle): Promise<unknown>
-  /** Hears the two share buttons. With it, the one in the header stands before the article does. */
+  /** Called by both share buttons. With it, the header's button shows before the article has loaded. */
   onSharePress?(button: 'header' | 'bar'): void
   /** Stays above the scrolling part. */
   notice?: ReactNode

@@ -4,12 +4,12 @@ import { CustomFade, Placeholder } from '@/components/states/Placeholder'
 import { StyleSheet } from '@/components/StyleSheet'
 
 interface Props {
-  /** Stands for the whole page, not for the body alone. */
+  /** Covers the whole page, not only the body. */
   withHead?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Grey lines where an article is about to stand. */
+/** Grey placeholder lines for an article that is loading. */
 export function ArticleSkeleton({ withHead, style }: Props) {
   return (
     <View accessible aria-busy aria-label="文章加载中" style={[styles.page, style]}>

@@ -28,7 +28,7 @@ export function ArticleView({ article, onOpinionLayout }: Props) {
   const margin = { paddingHorizontal: marginOf(content) }
   return (
     <View>
-      {/* A browser reports a change of size, but not one of place. */}
+      {/* A browser reports a change of size, but not a change of position. */}
       <View style={styles.paper} onLayout={({ nativeEvent }) => onOpinionLayout?.(nativeEvent.layout.height)}>
         <View style={[styles.head, margin]}>
           <Text role="heading" style={styles.title}>

@@ -19,7 +19,7 @@ export interface Insight {
 
 interface Props {
   insightData?: Insight
-  /** Whether the card stands in a row of recommendations, or in a list. */
+  /** Whether the card is in a row of recommendations, or in a list. */
   applyScene?: keyof typeof looks
 }
 

@@ -43,7 +43,7 @@ export function NameCard() {
   )
 }
 
-/** Stands in its place for a visitor. */
+/** Shown instead of the card to a signed-out user. */
 export function SignInCard() {
   return (
     <Touchable

@@ -6,8 +6,12 @@ const width = Math.trunc(px(690))
 const player = (query: string) => `<iframe width="500" src='https://v.example/?${query}'></iframe>`
 
 test.each([
-  ['replacement patterns stand as they are', "<p>$& $1 $' $$</p>", "<p>$& $1 $' $$</p>"],
-  ['a picture is asked for resized', '<img src="a.png">', '<img src="a.png?x-oss-process=image/resize,w_1125">'],
+  ['replacement patterns are kept literally', "<p>$& $1 $' $$</p>", "<p>$& $1 $' $$</p>"],
+  [
+    'a picture is requested at a reduced size',
+    '<img src="a.png">',
+    '<img src="a.png?x-oss-process=image/resize,w_1125">',
+  ],
   [
     'a player gets the width of the page',
     player('width=500&id=7&height=300'),

@@ -10,10 +10,10 @@ const recorded =
   '/pages/lcs/articleDetail?articleId=12&s=article&s2=12&eid=i&eidSign=g&shareId=1&opinionId=2&lcsShareId=3&inviter=i&sign=g'
 
 test.each([
-  ['a share leads to the page with the opinion', adviser, true, `${recorded}&isAr=0&userType=lcs`],
-  ['that of an imported article tells no roles', { invite }, true, recorded],
+  ['a share links to the page with the opinion', adviser, true, `${recorded}&isAr=0&userType=lcs`],
+  ['the link of an imported article carries no roles', { invite }, true, recorded],
   [
-    'one that the server refuses leads to the bare article',
+    'a share that the server refuses links to the bare article',
     adviser,
     false,
     '/pages/article/articleDetail?articleId=12&s=article&s2=12&inviter=i&sign=g&userType=lcs',

@@ -15,7 +15,7 @@ interface Sharer extends Pick<Profile, 'invite' | 'userType'> {
   isAr?: 0 | 1
 }
 
-/** Leads to the page with the sharer's opinion and card. Only the bare article is left when the server has no record. */
+/** Links to the page with the sharer's opinion and card. Without a share record, links to the bare article. */
 async function registerLink({ articleId, userOpinion }: FullArticle, { invite, isAr, ...sharer }: Sharer) {
   const ids = await getShareParams({ contentId: articleId, contentType: EContentType.article, content: userOpinion })
   const { inviter, sign } = invite ?? {}
@@ -28,7 +28,7 @@ async function registerLink({ articleId, userOpinion }: FullArticle, { invite, i
   return getH5Url('/pages/lcs/articleDetail', { ...source, ...record, inviter, sign, isAr, userType })
 }
 
-/** Registers a share of the article, and gives the card that goes to WeChat. */
+/** Registers a share of the article, and returns the card that goes to WeChat. */
 export const prepareShare = async (article: FullArticle, sharer: Sharer, picture?: string): Promise<ShareContent> => ({
   type: 'news',
   title: article.title,

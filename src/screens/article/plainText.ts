@@ -1,6 +1,6 @@
 import { textOf } from '@/platform/webPage'
 
-/** The signs that an editor writes as entities. */
+/** The characters that an editor writes as entities. */
 const signs: Partial<Record<string, string>> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", nbsp: ' ' }
 
 /** What a reader sees of a piece of markup. */

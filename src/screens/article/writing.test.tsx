@@ -33,7 +33,7 @@ async function press(name: string) {
 
 const commands = () => shownPage().received.map((text): { type: string; data: { id: string } } => JSON.parse(text))
 
-/** Plays an editor page that holds this body. */
+/** Simulates an editor page that holds this body. */
 async function loadEditor(html: string) {
   await shownPage().load()
   shownPage().run(`document.addEventListener('message', function (event) {
@@ -92,7 +92,7 @@ describe('writing', () => {
     expect(NavigationService.isOpen('ArticlePostStack')).toBe(false)
   })
 
-  test('a title of blanks does not lead on, and a body of blanks goes on as empty', async () => {
+  test('a blank title blocks the next step, and a blank body is passed on as empty', async () => {
     const navigate = jest.spyOn(NavigationService, 'navigate')
     await write('<p>&nbsp;</p><p><br></p>')
     const title = screen.getByPlaceholderText('请输入文章标题')
@@ -104,7 +104,7 @@ describe('writing', () => {
     expect(navigate).toHaveBeenCalledWith('PostArticle', expect.objectContaining({ title: '题', contentHtml: '' }))
   })
 
-  test('a draft that gets no answer stays open', async () => {
+  test('a draft whose save gets no response stays open', async () => {
     const app = await write('文')
     drop('article/master_add')
     await press('关闭')
@@ -144,7 +144,7 @@ describe('writing', () => {
     expect(callsOf('Photos.pick')).toEqual([])
   })
 
-  test('a page that the system has ended comes back with its text and pictures', async () => {
+  test('a page that the system has killed is restored with its text and pictures', async () => {
     phone.answers['Photos.pick'] = [picture]
     await write('')
     await press('插入图片')
@@ -180,7 +180,7 @@ describe('publishing', () => {
     expect(screen.queryByText('重试')).toBeNull()
   })
 
-  test('the groups stand in reverse order, and a second press takes the choice back', async () => {
+  test('the groups are in reverse order, and a second press deselects', async () => {
     const types = ['WEALTH_PLAN', 'NEW', 'WEALTH_PLAN', 'MARKET_INSIGHT']
     answer('tag/category_list', {
       categoryList: types.map((categoryType, id) => ({ categoryId: id, categoryName: `类${id}`, categoryType })),

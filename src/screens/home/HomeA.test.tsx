@@ -51,7 +51,7 @@ describe('the feed', () => {
     expect(navigate.mock.calls).toEqual(opened)
   })
 
-  test('an end that is reached right after a request brings its page half a second later, once', async () => {
+  test('reaching the end right after a request loads the next page once, half a second later', async () => {
     answer(FEED, { list: [article(1)], hasNext: true, pageNo: 7, requestParameter: 'next' })
     await open()
     fireEvent(screen.getByTestId('feed'), 'endReached')
@@ -61,7 +61,7 @@ describe('the feed', () => {
     expect(sentTo(FEED).slice(1)).toEqual([{ pageNo: 7, pageSize: 10, requestParameter: 'next' }])
   })
 
-  test('whose first page has failed offers another try, and does not call it the end', async () => {
+  test('offers a retry after a failed first page, and does not show the end footer', async () => {
     drop(FEED)
     await open()
     await pass(500)
@@ -72,7 +72,7 @@ describe('the feed', () => {
     expect(textsOf(/^文章\d|重试|没有更多了/)).toEqual(['文章1', '没有更多了'])
   })
 
-  test('starts anew after a long stay in the background', async () => {
+  test('reloads after a long stay in the background', async () => {
     answer(FEED, { list: [article(1), article(2)] })
     await open()
     await pass(500)
@@ -90,7 +90,7 @@ describe('the feed', () => {
   })
 })
 
-test('numbers in place of texts leave the tab standing', async () => {
+test('numbers in place of strings do not crash the tab', async () => {
   answer(FEED, { list: [{ ...article(1), imgUrl: 0.5 }] })
   answer('recommend/home_for_agent', {
     marketReview: { marketReviewId: 3, stockIndex: { hsIndexList: [{ name: 300 }] } },

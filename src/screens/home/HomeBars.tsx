@@ -38,11 +38,11 @@ interface Props {
   titleHeight: number
 }
 
-/** The drawer button gives way to the tab's title, and that to the section's. */
+/** While scrolling, the tab's title replaces the drawer button, and then the section's title replaces that. */
 export const HomeBars = memo(function HomeBars({ scrollY, hasKeyVisual, titlePageY, titleHeight }: Props) {
   const isFocused = useIsFocused()
   const [isNearTop, setNearTop] = useState(true)
-  /** The one that shows most, which alone takes touches. */
+  /** The most visible bar. Only it receives touches. */
   const [front, setFront] = useState<'button' | 'title' | 'section'>('button')
 
   const start = titlePageY - titleHeight

@@ -49,7 +49,7 @@ const menuEntries: readonly Entry[] = [
 
 const markerImages = { CONTENT_NEW: iconMarkerContent, FEATURE_NEW: iconMarkerFeature, HOT: iconMarkerHot }
 
-/** A marker may also bring another icon or label. One that is null is none. */
+/** A marker may also bring another icon or label. A null marker is ignored. */
 function withMarker(entry: Entry, markerList?: readonly CornerMarker[]): Entry {
   const marker = markerList?.find(({ entranceType }) => entranceType === entry.entranceType)
   return { ...entry, ...marker, icon: marker?.icon ?? entry.icon, func: marker?.func ?? entry.func }

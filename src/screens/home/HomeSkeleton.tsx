@@ -3,7 +3,7 @@ import { Color } from '@/components/Color'
 import { Placeholder } from '@/components/states/Placeholder'
 import { StyleSheet } from '@/components/StyleSheet'
 
-/** The home tab's outline, until the feed's first answer. */
+/** The home tab's skeleton, shown until the feed's first response. */
 export function HomeSkeleton() {
   return (
     <View style={styles.page}>

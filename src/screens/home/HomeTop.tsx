@@ -19,7 +19,7 @@ interface Props {
   onTitleHeight(height: number): void
 }
 
-/** All that stands above the feed's rows. */
+/** The content above the feed's rows. */
 export const HomeTop = memo(function HomeTop({ bannerList, markerList, onHeight, onTitleHeight }: Props) {
   const kv = useStore(({ home }) => home.homeA.kv)
   const morningPaper = useStore(({ home }) => home.homeA.morningPaper)

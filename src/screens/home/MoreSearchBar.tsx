@@ -11,7 +11,7 @@ import { useNativeDriver } from '@/platform/animation'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 
-/** Points whoever has scrolled far to the articles by category. Once used or closed, it never comes again. */
+/** Suggests the articles by category after a long scroll. Once used or closed, it never shows again. */
 export function MoreSearchBar({ show }: { show: boolean }) {
   const isDismissed = useStore(({ global }) => global.hideMoreSearch)
   return show && !isDismissed && <Hint />

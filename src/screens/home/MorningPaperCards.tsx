@@ -24,7 +24,7 @@ import { useDragEnd } from '@/platform/dragEnd'
 import { rowsOf } from '@/store/merge'
 import { isAndroidAudit } from '@/store/reviewMode'
 
-/** Where the row comes to rest for each of its cards. */
+/** The scroll offsets at which the row snaps, one for each card. */
 const STOPS = [0, px(641), px(1312)]
 /** A drag further than this turns to the next card. */
 const TURN_RANGE = 10

@@ -1,4 +1,4 @@
-// Every way out of the home tab, and what analytics hears of it.
+// Every navigation from the home tab, with its analytics event.
 import { Click, EEventId, stats } from '@/api/analytics'
 import { isAppLink } from '@/navigation/linkFormat'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -31,7 +31,7 @@ export function navigateTo(route: RouteName, params?: object, row?: { index: num
 
 export const showMoreArticles = () => navigateTo('ArticleForward')
 
-/** One of the app's own links goes round by the system, and comes back as any link from outside does. */
+/** One of the app's own links is opened through the system, and arrives like any external link. */
 function openLink(link: string) {
   if (isAppLink(link)) openURL(link)
   else NavigationService.navigate('WebView', { source: { uri: link } })

@@ -53,7 +53,7 @@ export function useHomeData() {
   }
 
   useEffect(() => {
-    // The news screen shows the same timeline: a hard refresh would take it away under its reader.
+    // The news screen shows the same timeline: a hard refresh would replace the rows while the user reads them.
     const reload = () => dispatch(Actions.news.fetchNewsList({ ...unseen, softRefresh: true }))
     reload()
     const timer = setInterval(reload, NEWS_INTERVAL_MS)

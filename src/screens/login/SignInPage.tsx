@@ -25,7 +25,7 @@ export function SignInPage({ name, heading, exit, onExit, children }: Props) {
   const hasNotch = isIPhoneX() || isAndroidX()
 
   useEffect(() => {
-    // The reports know the label with the radical "⼊" (U+2F0A) in it.
+    // The analytics reports expect the label with the radical "⼊" (U+2F0A) in it.
     stats(EEventId.Login, { [`${name}-visits`]: '进\u2F0A' })
     return () => stats(EEventId.Login, { [`${name}-visits`]: '退出' })
   }, [name])

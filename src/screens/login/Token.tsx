@@ -40,7 +40,7 @@ export default function Token({ route }: ScreenProps<'Token'>) {
   const countDown = useRef<CountDown>(null)
 
   const { press: retryToken } = usePress(async () => {
-    // The reports know the label with the radical "⻚" (U+2EDA) in it.
+    // The analytics reports expect the label with the radical "⻚" (U+2EDA) in it.
     record('短信验证码\u2EDA-点击重新发送按钮')
     setValue('')
     dismissKeyboard()

@@ -49,7 +49,7 @@ async function byDigits(request: object) {
   }
 }
 
-/** Has an SMS code sent, after a captcha. Null when the user gave up, or has been told what went wrong. */
+/** Requests an SMS code, after a captcha. Null when the user gave up, or has been told what went wrong. */
 export function loginToken(bindMobile: boolean, mobile: string): Promise<SentCode | null> {
   const request = { type: bindMobile ? LoginTokenType.bindMobile : LoginTokenType.login, mobile }
   return isAudit() ? byDigits(request) : bySlider(request)

@@ -22,7 +22,7 @@ interface Props {
   headerProps?: HeaderProps
 }
 
-/** A page with the bridge and all its handlers. It rules the header and the status bar of the screen that it fills. */
+/** A page with the bridge and all its handlers. It controls the header and the status bar of its screen. */
 export function BridgedPage({ uri, headerProps }: Props) {
   const navigation = useNavigation()
   const isFocused = useIsFocused()
@@ -63,7 +63,7 @@ export function BridgedPage({ uri, headerProps }: Props) {
     return () => changes.remove()
   }, [client])
 
-  // A page that another screen covers has no say over the status bar.
+  // A page that another screen covers cannot change the status bar.
   useHeader({ ...headerOptions({ ...headerProps, ...pageHeader }), barStyle: isFocused ? barStyle : undefined })
 
   return (
@@ -82,7 +82,7 @@ export function BridgedPage({ uri, headerProps }: Props) {
         onLoadStart={() => setLoading(false)}
         onLoad={() => client.onPageFinished()}
       />
-      {/* Over the page alone: one that never hides it must not lock the app. */}
+      {/* Covers only the page: a page that never hides it must not lock the app. */}
       {isLoading && <LoadingCover style={StyleSheet.absoluteFill} />}
     </View>
   )

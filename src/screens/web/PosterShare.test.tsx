@@ -26,7 +26,7 @@ test('a view of its own is shared once it has loaded, without card, mask or repo
   expect([...sentTo('master/detail'), ...sentTo('ifa/poster_loc_save')]).toEqual([])
 })
 
-test("the caller's card stands in place of the adviser's, and a plain view is not waited for", async () => {
+test("the caller's card replaces the adviser's, and a plain view is not waited for", async () => {
   const cardView = (isCaptured: boolean) => <Text>{isCaptured ? '大卡片' : '小卡片'}</Text>
   await open({ componentView, offScreenShotView: componentView, autoHeight: true, cardView })
   expect(screen.getByText('小卡片')).toBeTruthy()

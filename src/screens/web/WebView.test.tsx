@@ -107,7 +107,7 @@ test.each([
   expect(screen.queryByText('提示')).toBeNull()
 })
 
-test('the page shapes the header, whose buttons call it back', async () => {
+test('the page configures the header, whose buttons call it back', async () => {
   await open('WebView', { source: { uri: ours }, headerProps: { title: '帮助' } })
   expect(screen.getByText('帮助')).toBeTruthy()
   await call('setRightBtn', { title: '规则', onClick: 'onRules' })
@@ -119,13 +119,13 @@ test('the page shapes the header, whose buttons call it back', async () => {
   expect(screen.queryByText('规则')).toBeNull()
 })
 
-test('the page hears of the background and the return, and of no state between', async () => {
+test('the page is notified of background and foreground, and of no other state', async () => {
   await openPage()
   for (const state of ['inactive', 'background', 'active']) phone.emit('appState', state)
   expect(shownPage().received.map((text) => JSON.parse(text).data.action)).toEqual(['background', 'active'])
 })
 
-test('deviceInfo tells single facts, or all of them', async () => {
+test('deviceInfo returns single fields, or all of them', async () => {
   await openPage()
   phone.answers['Push.allowsAlerts'] = false
   phone.answers['WeChatAPI.isWXAppInstalled'] = false
@@ -161,7 +161,7 @@ test('a call that fails gets no answer', async () => {
   expect(screen.queryByText('确定吗')).toBeNull()
 })
 
-test('a direct share adds nothing to the link, and the page hears how it ended', async () => {
+test('a direct share adds nothing to the link, and the page gets the outcome', async () => {
   await openPage()
   const item = { platform: 'friends', link: `${ours}?a=1`, onSuccess: 'sent', onCancel: 'notSent' }
   await call('shareTo', item)
@@ -192,7 +192,7 @@ test('a page can neither pile up dialogs nor leave a toast on', async () => {
   expect(screen.queryByText('久留')).toBeNull()
 })
 
-test('a screen that could turn locks the app upright again when it closes', async () => {
+test('a screen that could rotate locks the app to portrait again when it closes', async () => {
   await open('WebView', { unlockOrientations: true })
   expect(callsOf('Orientation.unlockAllOrientations')).toHaveLength(1)
   screen.unmount()
@@ -224,7 +224,7 @@ describe('ActSub', () => {
     expect(screen.getByText('返回')).toBeTruthy()
   })
 
-  test('a page that the system has ended leaves a way back', async () => {
+  test('a page that the system has killed still offers a back button', async () => {
     await open('ActSub', { href: ours })
     await shownPage().kill()
     expect(screen.getByText('返回')).toBeTruthy()

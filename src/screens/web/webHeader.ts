@@ -31,7 +31,7 @@ const buttonTypes = new Map<unknown, Omit<ButtonProps, 'onPress'>>([
   ['share', { icon: 'share', iconSize: { width: '42px', height: '42px' }, label: '分享' }],
 ])
 
-/** The button that a page describes; null for a type that there is none of. Even "back" only tells the page. */
+/** The button that a page describes; null for an unknown type. Even "back" only tells the page. */
 export function getButtonProps({ type, icon, onClick, ...button }: CallData, callPage: CallPage): ButtonProps | null {
   const title = textOf(button.title)
   const content = type ? buttonTypes.get(type) : ({ icon: textOf(icon), iconSize: title ? 'small' : 'normal' } as const)

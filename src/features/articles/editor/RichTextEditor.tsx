@@ -12,7 +12,7 @@ import { editorHtml, editorScript } from './editor.page'
 import { showLinkDialog } from './linkDialog'
 
 export interface RichTextEditor {
-  /** From a page that does not answer: what it reported last. */
+  /** If the page does not answer, returns the content that it reported last. */
   getContentHtml(): Promise<string>
   getSelectedText(): Promise<string>
   _sendAction(action: EditorAction): void

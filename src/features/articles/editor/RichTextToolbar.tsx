@@ -11,7 +11,7 @@ import type { RichTextEditor } from './RichTextEditor'
 
 interface Props {
   getEditor(): RichTextEditor | null | undefined
-  /** Taken once. */
+  /** Read once, on mount. */
   actions?: readonly EditorAction[]
   /** In place of the default button, whose press it then has to handle itself. */
   renderAction?(action: EditorAction, selected: boolean): ReactNode

@@ -50,7 +50,7 @@ export function createBridge(initialHtml: string) {
       if (report) reports.emit(report.type, report.data)
     },
 
-    /** A page is ready, and gets the content. */
+    /** Called when a page is ready: sends it the content. */
     connect(postToPage: (text: string) => void) {
       post = postToPage
       send(actions.init)

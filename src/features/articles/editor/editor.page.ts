@@ -2,7 +2,7 @@
 // methods, its selection menu and its undo history.
 import type { EditorAction, EditorImage, EditorLink, EditorReport } from './channel'
 
-// The body scrolls, not the document, which an iPhone would push about under its keyboard.
+// The body scrolls, not the document, which an iPhone would shift when its keyboard opens.
 const style = `
   html, body { height: 100%; margin: 0; }
   html { overflow: hidden; -webkit-text-size-adjust: none; -webkit-tap-highlight-color: transparent; }
@@ -80,7 +80,7 @@ export const editorScript = pageScript(() => {
     return range && content.contains(range.commonAncestorContainer) ? range : undefined
   }
 
-  /** Without a place, the caret goes to the end. */
+  /** Without a range, the caret goes to the end. */
   function focusAt(place?: Range) {
     content.focus({ preventScroll: true })
     if (place && content.contains(place.commonAncestorContainer)) {
@@ -101,7 +101,7 @@ export const editorScript = pageScript(() => {
   function revealCaret() {
     const range = caret()
     if (!range?.collapsed || document.activeElement !== content) return
-    // A caret that stands in no text has no box of its own.
+    // A caret outside any text has no box of its own.
     const line = range.getClientRects()[0] ?? elementAtCaret()?.getBoundingClientRect()
     if (!line) return
     const below = line.bottom + CARET_MARGIN - window.innerHeight
@@ -113,7 +113,7 @@ export const editorScript = pageScript(() => {
   // Editing
 
   function edit(command: string, value?: string) {
-    // Giving up the focus is the one way to make an input method settle its open syllables.
+    // Blurring is the only way to make an input method commit its pending text.
     if (isComposing) content.blur()
     if (document.activeElement !== content || !caret()) focusAt(lastCaret)
     document.execCommand(command, false, value)
@@ -130,7 +130,7 @@ export const editorScript = pageScript(() => {
   function insertImage({ id, src }: EditorImage) {
     insertedImages.add(id)
     restoreSelection()
-    // The caret cannot stand beside a picture, so the writing goes on in a new line.
+    // The caret cannot be placed beside a picture, so typing continues on a new line.
     edit('insertHTML', `<div><img id="${escaped(id)}" src="${escaped(src)}"></div><div><br></div>`)
   }
 
@@ -232,7 +232,7 @@ export const editorScript = pageScript(() => {
     showPlaceholders()
   })
 
-  // What the writer does
+  // User input
 
   document.addEventListener('selectionchange', () => {
     const range = caret()
@@ -253,7 +253,7 @@ export const editorScript = pageScript(() => {
   content.addEventListener('compositionstart', () => (isComposing = true))
   content.addEventListener('compositionend', () => (isComposing = false))
 
-  // A pasted file would never be uploaded: pictures come by the toolbar.
+  // A pasted file would never be uploaded: pictures are added with the toolbar.
   content.addEventListener('paste', (event) => {
     if (!event.clipboardData?.types.some((type) => type.startsWith('text/'))) event.preventDefault()
   })
@@ -263,14 +263,14 @@ export const editorScript = pageScript(() => {
     if (link) report('LINK_TOUCHED', { url: link.href, title: link.textContent })
   })
 
-  // The blank room beneath a short text leads to its end.
+  // A tap on the empty space beneath a short text puts the caret at its end.
   document.addEventListener('mousedown', (event) => {
     if (event.target !== document.body || event.clientY < content.getBoundingClientRect().bottom) return
     event.preventDefault()
     focusAt()
   })
 
-  // The keyboard has come, or a picture has got its height.
+  // The keyboard has opened, or a picture has loaded and changed the height.
   window.addEventListener('resize', revealCaret)
   content.addEventListener('load', revealCaret, true)
   document.body.addEventListener('scroll', () => report('SCROLL', document.body.scrollTop))

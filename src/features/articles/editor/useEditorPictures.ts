@@ -21,7 +21,7 @@ const MOST_PICTURES = 50
 const MOST_BYTES = 5_120_000
 
 interface Options {
-  /** Begins the names of the uploaded files. */
+  /** The name prefix of the uploaded files. */
   prefix: string
   /** The toast for a text that has no room for another picture. */
   tooMany: string
@@ -52,7 +52,7 @@ export function useEditorPictures(editor: RefObject<RichTextEditor | null>, { pr
     const html = (await editor.current?.getContentHtml()) ?? ''
     if (getImgTagCount(html) >= MOST_PICTURES) return Toast.show({ message: tooMany })
 
-    // Or its keyboard would cover the sheet.
+    // Otherwise its keyboard would cover the sheet.
     editor.current?.blurContentEditor()
     const [picture] = await choosePictures({ base64: true, onRefused: explainRefusal })
     if (!picture?.base64) return

@@ -27,7 +27,7 @@ interface Posted extends Article {
 
 const now = () => String(Math.floor(Date.now() / 1000))
 
-/** Uploads the pictures and posts the article. A failure is shown, and gives nothing. */
+/** Uploads the pictures and posts the article. A failure is shown, and returns nothing. */
 function post(articleType: Posted['articleType'], manuscript: Manuscript) {
   const { articleId, title, contentHtml, imgUriList, cover, useCover, category } = manuscript
 

@@ -8,5 +8,5 @@ export const ESignSteps = [
   { title: '协议签约', key: EStepKey.signed },
 ] as const
 
-/** The place of the current header; -1 before the first and after the last. */
+/** The index of the current header; -1 before the first and after the last. */
 export const headerIndexOf = (stepKey: StepKey) => ESignSteps.findIndex(({ key }) => key.includes(stepKey))

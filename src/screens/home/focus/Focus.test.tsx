@@ -26,7 +26,7 @@ function openWith(moment: object) {
 test.each([
   ['after a sign-out', [Actions.user.clear()]],
   ['over the last one', []],
-])('who signs in %s never sees that feed, also when their own fails', async (_, leaving) => {
+])('a user who signs in %s never sees the previous feed, also when their own fails', async (_, leaving) => {
   const { dispatch, toasts } = await openWith({ type: 'ARTICLE' })
   expect(screen.getByText('标题')).toBeTruthy()
   await dispatch(...leaving)

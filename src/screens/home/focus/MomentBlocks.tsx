@@ -1,4 +1,4 @@
-// What stands between a moment's author and its buttons, for each kind.
+// The content between a moment's author and its buttons, for each kind.
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { View } from 'react-native'

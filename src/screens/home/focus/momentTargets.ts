@@ -1,4 +1,4 @@
-// Where the parts of a moment lead.
+// The screens that the parts of a moment open.
 import type { Moment } from '@/api/answers/home'
 import { NavigationService } from '@/navigation/NavigationService'
 import { ECommentTypeData } from '@/slices/commentKinds'

@@ -55,7 +55,7 @@ export default function Search({ route }: ScreenProps<'Search'>) {
     return () => clearTimeout(timer)
   }, [dispatch, typed])
 
-  // The next page would else show them for another text.
+  // The next search page would otherwise show them for another text.
   useEffect(() => () => void dispatch(Actions.search.cleanSuggestions()), [dispatch])
 
   function search(word: string, source?: string) {

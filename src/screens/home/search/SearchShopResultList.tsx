@@ -55,7 +55,7 @@ const LinkRow = memo(function LinkRow({ product, shop }: Row) {
 
   async function link() {
     const isDone = (await functionParam(shop?.callLinkProduct)?.(productId)) ?? false
-    // By its key, for the product's page may lie on top. That one leaves by itself.
+    // Close by key, because the product's page may be on top. That page closes itself.
     if (isDone) NavigationService.back(screen.key)
     return isDone
   }

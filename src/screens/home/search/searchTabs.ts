@@ -12,7 +12,7 @@ export const searchTabList = [
   { key: SearchTabKey.Shop, txt: '产品店铺' },
 ] as const
 
-/** A key that names no tab leads to the first. */
+/** A key that names no tab selects the first. */
 export const tabIndexOf = (key?: string) =>
   Math.max(
     0,
@@ -24,7 +24,7 @@ export const tabAt = (index: number) => searchTabList[index] ?? searchTabList[0]
 /** What the adviser searches their own shop for: to manage its products, or to link one to some content. */
 export interface ShopOptions {
   shopOperateType?: 'edit' | 'link'
-  /** Gives whether the product was linked. */
+  /** Returns whether the product was linked. */
   callLinkProduct?(productId: number): Promise<boolean>
   linkedProductIds?: readonly Id[]
 }

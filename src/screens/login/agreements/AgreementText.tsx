@@ -8,7 +8,7 @@ export const OPERATOR = 'Varnolo信息科技有限公司'
 export const WEBSITE = 'www.varnolo.com'
 
 interface Props {
-  /** One block a line. "# " begins a chapter's heading, "## " an article's number; `**` stands around a bold run. */
+  /** One block a line. "# " begins a chapter's heading, "## " an article's number; `**` wraps bold text. */
   text: string
 }
 

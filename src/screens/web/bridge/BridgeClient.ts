@@ -61,9 +61,9 @@ export class BridgeClient {
   private async serveCall({ handlerName, data, callbackId }: CallData, origin: string) {
     const handler = (handlerName ? this.handlers.get(handlerName) : this.defaultHandler) ?? noHandler
     const answer = handler(isRecord(data) ? data : {}, origin) ?? callbackOk()
-    // An answer that is there goes out before the next message comes in.
+    // A synchronous answer is sent before the next message is handled.
     const responseData = answer instanceof Promise ? await answer : answer
-    // By now a page of another origin may have taken the asker's place.
+    // By now a page of another origin may have replaced the caller.
     if (callbackId) this.queueMessage({ responseId: callbackId, responseData }, origin)
   }
 

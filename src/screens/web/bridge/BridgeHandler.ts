@@ -11,7 +11,7 @@ export interface BridgeAnswer {
 /** Comes from a page: any member may be missing, or of any kind. */
 export type CallData = Readonly<Record<string, unknown>>
 
-/** Serves the calls of one name. One that gives nothing has succeeded; one that fails leaves the call unanswered. */
+/** Serves the calls of one name. One that returns nothing has succeeded; one that fails leaves the call unanswered. */
 export type BridgeHandler = (data: CallData, origin: string) => BridgeAnswer | Promise<BridgeAnswer> | void
 
 /** Calls a handler of the page by a name that the page has handed over. Without a name nothing happens. */

@@ -35,7 +35,7 @@ const SCREEN_SCHEME = 'aip://'
 /** A toast outlives the page's screen, and must not stay over the rest of the app. */
 const LONGEST_TOAST = 10_000
 
-/** `link` is a route name and its query. No sign-in stands in the way: a page asks for one itself. */
+/** `link` is a route name and its query. No sign-in is required here: a page requests one itself. */
 function openScreen(link: string, title: string | undefined) {
   const [name = ''] = link.split('?')
   const query = queryOf(link)

@@ -1,4 +1,4 @@
-// These run in the page, as they stand: hence the old syntax.
+// These run in the page, untranspiled, hence the old syntax.
 
 /** Lets the channel's `postMessage` pass for the built-in one, which some of the pages' libraries insist on. */
 export const startUpScript = `(function () {
