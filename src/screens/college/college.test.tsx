@@ -82,6 +82,13 @@ describe('the play screen', () => {
     expect(playedLessons()).toEqual([30101, 30102, 30102])
   })
 
+  test('another course does not inherit the free try', async () => {
+    const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30102, freeTry: true })
+    expect(screen.queryByText('课程目录')).toBeNull()
+    await app.run(() => handleOpenURL({ url: `tesk://KezCoursePlay?courseId=${FREE}` }), wait)
+    expect(screen.getByText('课程目录')).toBeTruthy()
+  })
+
   test('in single mode a lesson ends with the offer of the next, which a failure does not skip', async () => {
     const app = await openPlayer({ courseId: FREE })
     await app.dispatch(Actions.college.setAutoWay({ autoWay: 'single' }))

@@ -2,9 +2,7 @@ import type { Course, Lesson } from '@/api/answers/course'
 import { purchased } from '@/features/courses/course'
 import { NavigationService } from '@/navigation/NavigationService'
 
-/** A play screen that is open already would otherwise keep its earlier lesson and free try. */
-export const openPlayer = (courseId: number) =>
-  NavigationService.navigate('KezCoursePlay', { courseId, lessonId: undefined, freeTry: undefined })
+export const openPlayer = (courseId: number) => NavigationService.navigate('KezCoursePlay', { courseId })
 
 export const openFreeTry = ({ courseId, lessonId }: Lesson) =>
   NavigationService.navigate('KezCoursePlay', { courseId, lessonId, freeTry: true })

@@ -11,6 +11,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useOpeningParams } from '@/navigation/useOpeningParams'
 import { ECourseSourceType } from '@/slices/courseKinds'
 import { useStore } from '@/store/hooks'
 import { isLogin } from '@/store/session'
@@ -25,7 +26,8 @@ const AUDIO_DELAY = 1000
 export default function CourseLessonDetail({ route: { params } }: ScreenProps<'CourseLessonDetail'>) {
   const courseId = numberParam(params.courseId) ?? 0
   const lessonId = numberParam(params.lessonId) ?? 0
-  const fromCourseDetail = flagParam(params.fromCourseDetail)
+  const opening = useOpeningParams(lessonId, params, ['fromCourseDetail', 'isAutoPlay', 'fromHomePage'])
+  const fromCourseDetail = flagParam(opening.fromCourseDetail)
   const uid = useStore(({ user }) => user.uid)
   const lesson = useStore(({ courseLessonObj }) => (uid ? courseLessonObj[lessonId] : undefined))
   const [isAudioShown, setAudioShown] = useState(false)
@@ -58,7 +60,12 @@ export default function CourseLessonDetail({ route: { params } }: ScreenProps<'C
     if (isVideo) return <CourseDetailLessonVideoScreen {...props} />
     if (!isAudioShown) return <Waiting />
     return (
-      <AudioLesson {...props} isAutoPlay={flagParam(params.isAutoPlay)} fromHomePage={flagParam(params.fromHomePage)} />
+      <AudioLesson
+        key={lessonId}
+        {...props}
+        isAutoPlay={flagParam(opening.isAutoPlay)}
+        fromHomePage={flagParam(opening.fromHomePage)}
+      />
     )
   }
 

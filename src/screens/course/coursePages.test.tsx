@@ -67,3 +67,14 @@ test('my courses start at page 1, and a return asks for the last page again', as
   )
   expect(sentTo('course/get_user_courses')).toMatchObject([1, 2, 2, 1].map((pageNo) => ({ pageNo })))
 })
+
+test('a micro course does not inherit the campaign and the autoplay of the one that was open', async () => {
+  const app = await open(() => NavigationService.navigate('MicroCourse', { courseId: 202, from: 'putinmarket' }))
+  expect(screen.getByRole('button', { name: '立即收看' })).toBeTruthy()
+
+  await app.run(() => NavigationService.navigate('MicroCourse', { courseId: 201, isAutoPlay: true }))
+  expect(screen.getByText('购买后可查看')).toBeTruthy()
+  await app.run(() => NavigationService.navigate('MicroCourse', { courseId: 202 }))
+  expect(screen.getByRole('button', { name: '加入我的讲堂' })).toBeTruthy()
+  expect(sentTo('course/draw_free_course')).toEqual([])
+})

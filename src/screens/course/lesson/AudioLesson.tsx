@@ -65,7 +65,6 @@ export function AudioLesson({ courseId, lessonId, lessonData, fromCourseDetail, 
 
   return (
     <LessonComments
-      key={lessonId}
       lessonId={lessonId}
       header={header}
       isReadOnly={lessonData.courseForm === ECourseForm.class}
