@@ -97,8 +97,7 @@ function CampCalendar({ courseId, hasClass }: Props) {
     if (!canGetDiploma) return Toast.show({ message: NOT_YET })
 
     const { data: body } = await callApiBase(mainApi.course.draw_course_diploma, { params: { courseId } })
-    if (!body) return
-    if (body.code !== 0) return toastFailure(body.message)
+    if (body?.code !== 0) return toastFailure(body?.message)
     setDrawDiploma(true)
     if (navigation.isFocused()) NavigationService.navigate('Graduate')
   }

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
+import { Toast } from '@/overlays/Toast'
 import * as deviceTraits from '@/platform/deviceTraits'
 import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
@@ -59,14 +60,18 @@ test.each([
   expect(screen.getByText(dialog)).toBeTruthy()
 })
 
-test('a calendar that failed to load has a way back and a retry; its certificate is claimed once', async () => {
+test('a calendar that failed to load has a way back and a retry; a claim without a response says so', async () => {
   drop('course/course_calendar')
   const app = await open(() => NavigationService.navigate('Calendar', { courseId: 103, classId: 4 }), 'expert')
   expect(screen.getByRole('button', { name: '返回' })).toBeTruthy()
 
-  await app.run(press('重试'), press('领取'))
+  drop('course/draw_course_diploma')
+  await app.run(press('重试'), () => Toast.clear(), press('领取'))
+  expect(screen.getByText('网络不给力，请稍后再试')).toBeTruthy()
+
+  await app.run(press('领取'))
   expect(app.openScreens()).toBe('Welcome Calendar Graduate')
   await app.run(() => NavigationService.back(), press('打开'))
   expect(app.openScreens()).toBe('Welcome Calendar Graduate')
-  expect(sentTo('course/draw_course_diploma')).toEqual([{ courseId: 103 }])
+  expect(sentTo('course/draw_course_diploma')).toEqual([{ courseId: 103 }, { courseId: 103 }])
 })
