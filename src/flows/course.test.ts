@@ -1,5 +1,6 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
+import { setCurrentScreen } from '@/store/currentScreen'
 import { startStore } from '@/testing/app'
 import { answer, refuse, sentTo } from '@/testing/backEnd'
 
@@ -33,12 +34,13 @@ test('no course is left refreshing after a failure, or after a change to another
 })
 
 test.each([
-  ['series', fetchCourseDetail({ courseId: 108 }), 'back', '该课程已下架', 0],
-  ['lesson', fetchCourseLessonDetail({ courseId: 101, lessonId: 1 }), 'back', '该课时已下架', 0],
-  ['micro course', fetchMicroCourseDetail({ courseId: 299 }), 'pop', '该课程已下架', 1],
-] as const)('a %s that is gone closes its page', async (_, action, way, toast, listReloads) => {
+  ['series', fetchCourseDetail({ courseId: 108 }), 'CourseDetail', '该课程已下架', 0],
+  ['lesson', fetchCourseLessonDetail({ courseId: 101, lessonId: 1 }), 'CourseLessonDetail', '该课时已下架', 0],
+  ['micro course', fetchMicroCourseDetail({ courseId: 299 }), 'MicroCourse', '该课程已下架', 1],
+] as const)('a %s that is gone closes its page', async (_, action, route, toast, listReloads) => {
   const { dispatch, toasts } = await startStore()
-  const leave = jest.spyOn(NavigationService, way).mockImplementation()
+  const leave = jest.spyOn(NavigationService, 'back').mockImplementation()
+  setCurrentScreen(route)
   await dispatch(action)
   expect(leave).toHaveBeenCalledTimes(1)
   expect(toasts()).toEqual([toast])

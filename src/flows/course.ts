@@ -1,10 +1,12 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
 import { NavigationService } from '@/navigation/NavigationService'
+import type { RouteName } from '@/navigation/routes'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
+import { getCurrenSrceen } from '@/store/currentScreen'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { fetchMicroCourse } from './courseLists'
@@ -13,9 +15,14 @@ import { latest } from './workers'
 const COURSE_GONE = 9036006
 const LESSON_GONE = 9036007
 
+/** The user may have left the page before the response came, and must not lose another one. */
+function closeIfOnTop(route: RouteName) {
+  if (getCurrenSrceen() === route) NavigationService.back()
+}
+
 function* fetchCourseDetail({ courseId, showLoading }: DetailRequest) {
   const { data: body } = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading })
-  if (body?.code === COURSE_GONE) NavigationService.back()
+  if (body?.code === COURSE_GONE) closeIfOnTop('CourseDetail')
   if (body?.code !== 0 || !body.data?.baseCourse)
     return yield* put(Actions.course.setCourseDetail(failed({ courseId })))
 
@@ -35,7 +42,7 @@ function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailReque
   const { data: body } = yield* callApiSaga(mainApi.course.micro_course_detail, { params: { courseId }, showLoading })
   if (body?.code === COURSE_GONE) {
     yield* fetchMicroCourse({ pageNo: 1, refresh: true, showLoading: false, needClear: true })
-    NavigationService.pop()
+    closeIfOnTop('MicroCourse')
   }
   if (body?.code !== 0 || !body.data?.microCourse) return
 
@@ -50,7 +57,7 @@ function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailReque
 function* fetchCourseLessonDetail({ courseId, lessonId, showLoading }: LessonRequest) {
   const params = { courseId, lessonId }
   const { data: body } = yield* callApiSaga(mainApi.course.course_lesson_detail, { params, showLoading })
-  if (body?.code === LESSON_GONE) NavigationService.back()
+  if (body?.code === LESSON_GONE) closeIfOnTop('CourseLessonDetail')
   if (body?.code !== 0 || !body.data?.lesson || !body.data.author) return
 
   const { lesson, author, authorType, userWork, courseForm, lessonCount, score, title, subTitle } = body.data

@@ -73,7 +73,7 @@ export const comment: Endpoints = {
     }
   },
   'comment/course_selection_comment_list': ({ courseId }: { courseId: Id }, { viewer }) => {
-    const [lesson] = found(courseOf(courseId)).lessons
+    const [lesson] = courseOf(courseId)?.lessons ?? []
     const mostLiked = lesson ? firstLevelOn('LESSON', lesson.lessonId, 'ORDER_BY_LIKE') : []
     return { commentList: mostLiked.slice(0, 3).map((comment) => commentFor(comment, viewer)) }
   },

@@ -3,7 +3,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
-import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { lastMedium } from '@/testing/media'
 import { nativeFaults, nativeViews } from '@/testing/nativeFaults'
 import { renderNavigator } from '@/testing/navigator'
@@ -107,4 +107,28 @@ test('the finish layer follows the lecturer only when the server agrees, and rep
   expect(screen.queryByText('重播')).toBeNull()
   expect(lastMedium().currentTime).toBe(1)
   expect(sentTo('course/update_play_amount')).toHaveLength(2)
+})
+
+test('another lesson does not inherit the options that the open one came with', async () => {
+  const app = await open(101, 10101)
+  const options = { isAutoPlay: true, fromCourseDetail: true }
+  await app.run(() => NavigationService.navigate('CourseLessonDetail', { courseId: 101, lessonId: 10102, ...options }))
+  await app.run(wait)
+  expect(screen.queryByText('进入讲堂')).toBeNull()
+
+  await app.run(openLesson(101, 10101), wait)
+  expect(screen.getByText('进入讲堂')).toBeTruthy()
+  expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10102 }])
+})
+
+test('a lesson that is gone closes its page, but no other once the user has left', async () => {
+  const app = await open(101, 10101)
+  refuse('course/course_lesson_detail', 9036007)
+  await app.run(openLesson(101, 10102))
+  expect(app.openScreens()).toBe('Welcome')
+
+  refuse('course/course_lesson_detail', 9036007)
+  const release = hold('course/course_lesson_detail')
+  await app.run(() => NavigationService.navigate('MyCourse'), openLesson(101, 10102), press('返回'), release)
+  expect(app.openScreens()).toBe('Welcome MyCourse')
 })
