@@ -17,6 +17,7 @@ import { useBackPress } from '@/overlays/backPress'
 import { Loading } from '@/overlays/Loading'
 import { getFreeTryLessons, getLessons } from '@/slices/college'
 import { ECoursePayStateData } from '@/slices/courseKinds'
+import { useStore } from '@/store/hooks'
 import { isLogin } from '@/store/session'
 import { DiscButton } from './DiscButton'
 import { buyCourse } from './getCourse'
@@ -67,6 +68,7 @@ interface Props {
 }
 
 function PlayPage({ courseId, courseDetail, course, lessonId, freeTry }: Props) {
+  const uid = useStore(({ user }) => user.uid)
   const chrome = usePlayerChrome()
   const { isFullScreen } = chrome
   const [currentLessonId, setCurrentLessonId] = useState(lessonId)
@@ -138,7 +140,7 @@ function PlayPage({ courseId, courseDetail, course, lessonId, freeTry }: Props) 
       />
       <ScrollView aria-hidden={notesLessonId !== undefined} style={isFullScreen && styles.hidden}>
         {freeTry ? (
-          <TriedLesson lessonId={lesson?.lessonId} course={course} />
+          <TriedLesson key={uid} lessonId={lesson?.lessonId} course={course} />
         ) : (
           <CourseProgress
             courseId={courseId}

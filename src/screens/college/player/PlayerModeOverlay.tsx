@@ -31,7 +31,7 @@ export const PlayerMode = {
 } as const
 export type PlayerMode = keyof typeof PlayerMode
 
-const send = (event: PlayerEvent) => () => (isLogin() ? emitAction(event) : askToSignIn())
+const send = (event: PlayerEvent) => () => (isLogin() ? emitAction(event) : void askToSignIn())
 
 interface Props {
   courseId: number
