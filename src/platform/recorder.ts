@@ -1,5 +1,6 @@
-import { AudioModule, AudioQuality, IOSOutputFormat, setAudioModeAsync, type RecordingOptions } from 'expo-audio'
+import { AudioModule, AudioQuality, IOSOutputFormat, type RecordingOptions } from 'expo-audio'
 import { File, Paths } from 'expo-file-system'
+import { setPlaybackMode, setRecordingMode } from './audioMode'
 import { os } from './device'
 import { quietly } from './quietly'
 
@@ -31,12 +32,11 @@ export async function prepareRecorder(fileName: string): Promise<Recorder> {
 
   function release() {
     recorder.release()
-    // While recording is allowed, an iPhone plays through the earpiece.
-    quietly(() => setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true }))
+    quietly(setPlaybackMode)
   }
 
   try {
-    await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true, interruptionMode: 'doNotMix' })
+    await setRecordingMode()
     await recorder.prepareToRecordAsync()
   } catch (error) {
     release()

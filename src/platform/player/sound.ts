@@ -1,4 +1,5 @@
-import { createAudioPlayer, setAudioModeAsync, type AudioMetadata } from 'expo-audio'
+import { createAudioPlayer, type AudioMetadata } from 'expo-audio'
+import { setPlaybackMode } from '@/platform/audioMode'
 import { quietly } from '@/platform/quietly'
 import type { Medium, MediumEvents, Source } from './Playback'
 import './standIn'
@@ -13,10 +14,8 @@ export const soundSource = (getAddress: Source['getAddress'], lockScreen?: Audio
 })
 
 function openSound(uri: string, events: MediumEvents, lockScreen?: AudioMetadata): Medium {
-  // Each time, because the recorder sets a mode of its own.
-  quietly(() =>
-    setAudioModeAsync({ playsInSilentMode: true, shouldPlayInBackground: true, interruptionMode: 'doNotMix' }),
-  )
+  // Each time, because a video sets a mode of its own.
+  quietly(setPlaybackMode)
   const player = createAudioPlayer({ uri }, { updateInterval: 1000 })
   let wasPaused = true
 
