@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { Consultation } from '@/api/answers/consultation'
 import { Color } from '@/components/Color'
-import { formatMoneyWhole } from '@/components/format/money'
+import { formatMoneyShort } from '@/components/format/money'
 import Icon from '@/components/icons/Icon'
 import { LineShu } from '@/components/Line'
 import { TitledSheet } from '@/components/popups/TitledSheet'
@@ -48,7 +48,7 @@ function ServiceBox({ service: { title, priceE2 = -1 }, onChoose }: { service: C
   return (
     <Touchable activeOpacity={0.8} style={[styles.box, isChosen && styles.chosenBox]} onPress={choose}>
       <Icon name="callphone" size="small" fill={isChosen ? Color.priceColor : undefined} />
-      {priceE2 >= 0 && <Text style={textStyle}>{formatMoneyWhole(priceE2)}Varno币</Text>}
+      {priceE2 >= 0 && <Text style={textStyle}>{formatMoneyShort(priceE2)}Varno币</Text>}
       <LineShu length="28px" style={styles.divider} />
       <Text numberOfLines={2} style={[textStyle, styles.title]}>
         {title}

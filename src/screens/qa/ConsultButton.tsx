@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
-import { formatMoneyWhole } from '@/components/format/money'
+import { formatMoneyShort } from '@/components/format/money'
 import { useKeyboardHeight } from '@/components/KeyboardAvoider'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -24,7 +24,7 @@ export function ConsultButton({ priceE2, serveTimeDesc, btnTitle, isBtnDisabled,
     <View style={[styles.bar, !isOnKeyboard && styles.aboveHomeIndicator]}>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.unit}>
-          <Text style={styles.price}>{formatMoneyWhole(priceE2 || undefined, { grouped: true })}</Text> Varno币
+          <Text style={styles.price}>{formatMoneyShort(priceE2 || undefined, { grouped: true })}</Text> Varno币
           {serveTimeDesc ? `/${serveTimeDesc}` : ''}
         </Text>
         <Text numberOfLines={1} style={styles.promise}>

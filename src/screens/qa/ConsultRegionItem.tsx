@@ -4,7 +4,7 @@ import type { Consultation } from '@/api/answers/consultation'
 import type { Consultant } from '@/api/answers/home'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
-import { formatMoneyWhole } from '@/components/format/money'
+import { formatMoneyShort } from '@/components/format/money'
 import Icon from '@/components/icons/Icon'
 import { Avatar } from '@/components/pictures/Avatar'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -48,7 +48,7 @@ export const ConsultRegionItem = memo(function ConsultRegionItem({ consultant }:
           <BlockButton text="咨询" btnCellStyle={styles.pill} btnTextStyle={styles.pillText} />
           {(minPriceE2 ?? -1) >= 0 && (
             <Text style={styles.unit}>
-              <Text style={styles.price}>{formatMoneyWhole(minPriceE2)}</Text>Varno币{minPriceE2 !== maxPriceE2 && '起'}
+              <Text style={styles.price}>{formatMoneyShort(minPriceE2)}</Text>Varno币{minPriceE2 !== maxPriceE2 && '起'}
             </Text>
           )}
         </View>
