@@ -54,9 +54,11 @@ export default function ConsultOrder({ route: { params }, navigation }: ScreenPr
     dispatch(Actions.consultDetail.setConsult({ consult }))
   }
 
+  const showInput = () => page.current?.scrollTo({ y: px(394) })
+
   function focus() {
     record('focus输⼊框')
-    page.current?.scrollTo({ y: px(394) })
+    showInput()
     setHasFocus(true)
   }
 
@@ -86,7 +88,12 @@ export default function ConsultOrder({ route: { params }, navigation }: ScreenPr
 
   return (
     <KeyboardAvoider style={styles.page}>
-      <ScrollView ref={page} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        // On a tall phone the page can scroll that far only once the keyboard has made it lower.
+        onLayout={() => hasFocus && showInput()}
+      >
         <Image source={bookingSteps} alt="" style={styles.picture} />
         <View style={styles.service}>
           <Text numberOfLines={1} style={styles.serviceName}>
