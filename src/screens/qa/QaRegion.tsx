@@ -34,7 +34,12 @@ const PIN_OFFSET = px(100) + STATUSBAR_HEIGHT
 
 /** The answered questions of all advisers, by scene. */
 export default function QaRegion({ route }: ScreenProps<'QaRegion'>) {
-  const [sceneId, setSceneId] = useState<Id>(numberParam(route.params.sceneId) ?? 0)
+  const firstSceneId = numberParam(route.params.sceneId) ?? 0
+  return <Region key={firstSceneId} firstSceneId={firstSceneId} />
+}
+
+function Region({ firstSceneId }: { firstSceneId: number }) {
+  const [sceneId, setSceneId] = useState<Id>(firstSceneId)
   const serverScenes = rowsOf(useStore((state) => state.sceneList.sceneList))
   const lists = useStore((state) => state.home.recommend?.qaRegionList)
   const advisers = rowsOf(useStore((state) => state.masterList.recommend?.list))

@@ -123,3 +123,18 @@ describe('receipts', () => {
     expect(rows.flatMap(({ k, v }) => (v ? k + v : [])).join(' ')).toBe(shown)
   })
 })
+
+test.each([
+  [990, '9.9'],
+  [128_800, '1,288'],
+  [0, '--'],
+])('the booking form shows a price of %i hundredths as %s, which is what will be paid', async (priceE2, shown) => {
+  await open(`ConsultOrder?consultId=1&priceE2=${priceE2}`)
+  expect(screen.getByText(shown)).toBeOnTheScreen()
+})
+
+test('a link to another scene changes the Q&A region that is already open', async () => {
+  const { run } = await open('QaRegion')
+  await run(link('QaRegion?sceneId=2'), wait)
+  expect(sentTo('quota/get_quota_front_list').at(-1)).toMatchObject({ sceneId: 2, pageNo: 1 })
+})
