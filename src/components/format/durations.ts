@@ -18,5 +18,5 @@ export function videoTime(total: Seconds) {
 /** "01:05", and with hours "01:02:05"; null unless there is some time. */
 export const formatTime = (total: Seconds) => videoTime(total)?.replace(/^00:/, '') ?? null
 
-/** The length of a voice answer, which is a minute at most: `08"`. */
+/** The length of a voice answer: `08"`. One that is longer than a minute reads `60"`. */
 export const formatSeconds = (total: Seconds) => `${twoDigits(Math.min(Math.floor(total || 0), 60))}"`
