@@ -1,10 +1,10 @@
-const held = new Map<() => unknown, unknown>()
+const stored = new Map<() => unknown, unknown>()
 
 /** State that the back end keeps until the next reset. It is created on first use: `articles()`. */
 export function memory<Value>(create: () => Value) {
   return () => {
-    if (!held.has(create)) held.set(create, create())
-    return held.get(create) as Value
+    if (!stored.has(create)) stored.set(create, create())
+    return stored.get(create) as Value
   }
 }
 
@@ -17,4 +17,4 @@ export function personalMemory<Value>(create: (uid: string) => Value) {
   }
 }
 
-export const forgetEverything = () => held.clear()
+export const forgetEverything = () => stored.clear()

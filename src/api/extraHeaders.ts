@@ -6,13 +6,13 @@ import { within } from '@/platform/timing'
 export const extraHeaders = { 'X-tesk-mac': '', 'X-tesk-imei': '', 'X-tesk-idfa': '', 'User-Agent': '' }
 
 /** Start-up waits for these headers, so a value that the phone fails to provide stays empty. */
-const ask = async (question: () => Promise<string>) => (await within(2000, question()).catch(() => '')) ?? ''
+const readOrEmpty = async (read: () => Promise<string>) => (await within(2000, read()).catch(() => '')) ?? ''
 
 export async function setExtraHeaders() {
-  extraHeaders['X-tesk-mac'] = await ask(getMacAddress)
+  extraHeaders['X-tesk-mac'] = await readOrEmpty(getMacAddress)
   // Contains the model name, which may be Chinese. A non-ASCII header value makes the whole request fail.
-  const userAgent = (await ask(getUserAgent)).replace(/[^ -~]+/g, '')
-  if (os === 'android') extraHeaders['X-tesk-imei'] = await ask(AppCommon.getIMEI)
-  else extraHeaders['X-tesk-idfa'] = await ask(getIDFA)
+  const userAgent = (await readOrEmpty(getUserAgent)).replace(/[^ -~]+/g, '')
+  if (os === 'android') extraHeaders['X-tesk-imei'] = await readOrEmpty(AppCommon.getIMEI)
+  else extraHeaders['X-tesk-idfa'] = await readOrEmpty(getIDFA)
   extraHeaders['User-Agent'] = os === 'android' ? `${userAgent} teskovan(${device.appVersion})` : userAgent
 }

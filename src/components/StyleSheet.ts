@@ -54,6 +54,6 @@ export const StyleSheet = {
 
 /** A `hitSlop` that reaches equally far on every side. */
 export function slop(designPixels: number) {
-  const reach = px(designPixels)
-  return { top: reach, right: reach, bottom: reach, left: reach }
+  const inset = px(designPixels)
+  return { top: inset, right: inset, bottom: inset, left: inset }
 }

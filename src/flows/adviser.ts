@@ -82,8 +82,8 @@ function* fetchMasterQaList(request: QuestionsRequest) {
 }
 
 function* setFollowing(uidList: readonly Id[], isFollow: boolean) {
-  const held = yield* read((state) => state.followObject)
-  const fansOf = (uid: Id) => addToCount(held[uid]?.fansCount, isFollow ? 1 : -1)
+  const stored = yield* read((state) => state.followObject)
+  const fansOf = (uid: Id) => addToCount(stored[uid]?.fansCount, isFollow ? 1 : -1)
   yield* put(setMasterFollow(uidList.map((uid) => ({ [uid]: { uid, isFollow, fansCount: fansOf(uid) } }))))
 }
 

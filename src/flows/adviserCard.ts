@@ -31,9 +31,9 @@ function* fetchPecList({ refresh, showLoading }: LoadFlags = {}) {
   yield* put(data ? setPecList({ pecList: data.selectList }) : setPecList(requestFailed))
 }
 
-function* changeHeldProfile(uid: Id, profile: AdviserProfile) {
-  const held = yield* read((state) => entry(state.masterObj, uid))
-  if (held) yield* put(Actions.masterObj.setMasterDetail({ masterList: [{ uid: String(uid), profile }] }))
+function* changeStoredProfile(uid: Id, profile: AdviserProfile) {
+  const stored = yield* read((state) => entry(state.masterObj, uid))
+  if (stored) yield* put(Actions.masterObj.setMasterDetail({ masterList: [{ uid: String(uid), profile }] }))
 }
 
 function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }: CardEdit) {
@@ -41,7 +41,7 @@ function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }
   if (!(yield* execApiSaga(mainApi.master.card_edit, { params, showLoading }))) return false
   yield* put(setMasterCard({ masterCard: cardInfo, uid }))
   callback?.()
-  yield* changeHeldProfile(uid, { cardInfo })
+  yield* changeStoredProfile(uid, { cardInfo })
   return true
 }
 
@@ -53,7 +53,7 @@ function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: Base
 
   // The next edit builds on the stored lists, and may come before the profile has been reloaded.
   if (pec || workExp || eduExp)
-    yield* changeHeldProfile(uid, {
+    yield* changeStoredProfile(uid, {
       ...(pec && { pecList: pec }),
       ...(workExp && { workExp }),
       ...(eduExp && { eduExp }),

@@ -10,14 +10,14 @@ test.each([
   ['none', {}, {}, '1.0'],
 ])(
   'a response with %s keeps the other agreements, and the callback gets only the received ones',
-  async (_, body, told, version) => {
+  async (_, body, reported, version) => {
     const { dispatch, state } = await startStore()
     const callBack = jest.fn()
     await dispatch(getAgreement({ agreementKeys }))
     answer('user/agreement', body)
     await dispatch(getAgreement({ agreementKeys, callBack }))
 
-    expect(callBack.mock.calls).toEqual([[told]])
+    expect(callBack.mock.calls).toEqual([[reported]])
     expect(state().agreement).toMatchObject({ ifa_register: { version }, ifa_privacy: { version: '1.0' } })
   },
 )

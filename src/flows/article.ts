@@ -52,7 +52,7 @@ function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
   return true
 }
 
-function askForScene({ sceneId, pageNo, pageSize, recommendType, requestParameter, showLoading }: SceneRequest) {
+function requestScene({ sceneId, pageNo, pageSize, recommendType, requestParameter, showLoading }: SceneRequest) {
   if (sceneId === 'select') {
     const params = { pageNo, pageSize, recommendType, requestParameter }
     return execApiSaga(mainApi.article.selection_list, { params, showLoading })
@@ -63,7 +63,7 @@ function askForScene({ sceneId, pageNo, pageSize, recommendType, requestParamete
 
 function* fetchArticleList(request: SceneRequest) {
   const { sceneId, pageNo, recommendType, refresh, showLoading, softRefresh } = request
-  const data = yield* askForScene(request)
+  const data = yield* requestScene(request)
   if (!data) return yield* put(Actions.article.setArticleList(failed({ sceneId })))
   // The forwarding list pages by a cursor, of which the server's `pageNo` is a part.
   const paging = recommendType ? { hasMore: Boolean(data.hasNext) } : { pageNo }

@@ -149,14 +149,14 @@ function* setLike({ likeType, outerId, type: shown }: Like, isLike: boolean) {
   const after = (likeCount?: number) => ({ isLike, likeCount: addToCount(likeCount, isLike ? 1 : -1) })
   const key = likedComments[likeType]
   if (likeType === ELikeType.article) {
-    const held = yield* read((state) => state.articleObj[id])
-    yield* put(Actions.article.setArticleObject({ [id]: { articleId: id, ...after(held?.likeCount) } }))
+    const stored = yield* read((state) => state.articleObj[id])
+    yield* put(Actions.article.setArticleObject({ [id]: { articleId: id, ...after(stored?.likeCount) } }))
   } else if (likeType === ELikeType.community) {
     const objs = { [id]: { communityId: id, ...after(shown) } }
     yield* put(Actions.community.setCommentObject({ commentType: ECommentTypeData.community, objs }))
   } else if (key) {
-    const held = yield* read((state) => state.commentObject[key]?.[id])
-    yield* keep(ECommentTypeData[key], { [id]: { commentId: id, ...after(held?.likeCount) } })
+    const stored = yield* read((state) => state.commentObject[key]?.[id])
+    yield* keep(ECommentTypeData[key], { [id]: { commentId: id, ...after(stored?.likeCount) } })
   }
 }
 

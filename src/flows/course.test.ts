@@ -112,11 +112,11 @@ test('a deleted comment leaves the course’s selection only when it is a lesson
 test('a sign-out keeps the courses, without the purchase and the progress', async () => {
   const { state, dispatch } = await startStore({ as: 'client' })
   await dispatch(fetchCourseDetail({ courseId: 102 }), Actions.college.fetchAgentCourseDetail({ courseId: 303 }))
-  const stored = () => [state().courseObj, state().courseLessonObj, state().college].map((held) => JSON.stringify(held))
+  const stored = () => [state().courseObj, state().courseLessonObj, state().college].map((json) => JSON.stringify(json))
   const marks = /PAY_SUCCESS|lastPlayedDuration/
-  for (const held of stored()) expect(held).toMatch(marks)
+  for (const json of stored()) expect(json).toMatch(marks)
 
   await dispatch(Actions.user.clear())
-  for (const held of stored()) expect(held).not.toMatch(marks)
+  for (const json of stored()) expect(json).not.toMatch(marks)
   expect(state().courseObj[102]?.title).toBe('基金投资从入门到进阶')
 })

@@ -35,11 +35,11 @@ describe('the home feed', () => {
     ['a first load replaces the list', { showLoading: true }, [3], [3]],
     ['an item that slid onto the next page shows once', {}, [2, 3], [1, 2, 3]],
     ['an empty page leaves the list', {}, [], [1, 2]],
-  ])('%s', async (_, flags, came, shown) => {
+  ])('%s', async (_, flags, received, shown) => {
     const { dispatch, state } = await startStore()
     answer('recommend/we_share', page(1, 2))
     await dispatch(first)
-    answer('recommend/we_share', page(...came))
+    answer('recommend/we_share', page(...received))
     await dispatch(fetchHomeList({ pageNo: 2, ...flags }))
     expect(state().home.homeA.homeList?.map(({ id }) => id)).toEqual(shown)
   })

@@ -16,7 +16,7 @@ type Load = PageRequest & { pageSize: number }
 
 interface List {
   path: MainPath | BrioPath
-  /** The adviser when left out. */
+  /** The signed-in person; the adviser by default. */
   as?: keyof typeof samplePeople
   /** Loads what the request needs from the state. */
   before?: Action

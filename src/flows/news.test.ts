@@ -16,11 +16,11 @@ test.each([
   ],
   ['a refresh replaces the timeline', { refresh: true }, [9, 8], ['9 new', '8 new']],
   ['a further page updates a flash in its place', { isLoadMore: true }, [7, 6], ['8 old', '7 new', '6 new']],
-])('%s', async (_, flags, came, shown) => {
+])('%s', async (_, flags, received, shown) => {
   const { dispatch, state } = await startStore()
   answer('news/news_list', flashes('old', 8, 7))
   await dispatch(fetchNewsList({}))
-  answer('news/news_list', flashes('new', ...came))
+  answer('news/news_list', flashes('new', ...received))
   await dispatch(fetchNewsList(flags))
   expect(state().home.news.newsList?.map(({ time, content }) => `${time} ${content}`)).toEqual(shown)
   expect(state().home.news).toMatchObject({ hasMore: false, refreshing: false, isLoadMore: false })

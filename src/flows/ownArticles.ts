@@ -10,8 +10,8 @@ import { latest, personal, read } from './workers'
 function* fetchArticleMasterList(request: ListRequest) {
   const { uid, articleType, pageSize = PAGE_SIZE, refresh, softRefresh, showLoading } = request
   // The server's pages move up when an article is deleted, so first fetch the rows that moved to an earlier page.
-  const held = yield* read((state) => state.articleMasterList[branchOf(articleType)].list)
-  const firstUnread = held ? Math.floor(held.length / pageSize) + 1 : request.pageNo
+  const stored = yield* read((state) => state.articleMasterList[branchOf(articleType)].list)
+  const firstUnread = stored ? Math.floor(stored.length / pageSize) + 1 : request.pageNo
 
   for (let pageNo = Math.min(firstUnread, request.pageNo); pageNo <= request.pageNo; pageNo++) {
     const params = { masterUid: uid, articleType, pageNo, pageSize }

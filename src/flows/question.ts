@@ -5,7 +5,7 @@ import { execApiSaga, mainApi } from '@/api/client'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { addToCount } from '@/slices/counts'
-import { PAYING_DESC, type DetailRequest, type HeldQuestion } from '@/slices/question'
+import { PAYING_DESC, type DetailRequest, type StoredQuestion } from '@/slices/question'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
@@ -22,7 +22,7 @@ export function* keepQuestions(questions: readonly Question[] | undefined) {
   return quotaList.map(({ quotaId }) => quotaId)
 }
 
-const change = (question: HeldQuestion) => put(setQuotaDetail({ quotaList: [question] }))
+const change = (question: StoredQuestion) => put(setQuotaDetail({ quotaList: [question] }))
 
 function* fetchQuotaDetail({ quotaId, refresh, showLoading, onRefused }: DetailRequest) {
   const data = yield* loadRecord(mainApi.quota.get_front_detail, { params: { quotaId }, showLoading }, onRefused)
@@ -38,20 +38,20 @@ function* fetchQuotaDetail({ quotaId, refresh, showLoading, onRefused }: DetailR
 /** The same endpoint adds a like and removes it. */
 function* setLiked(quotaId: Id, isLike: boolean) {
   if (!(yield* execApiSaga(mainApi.quota.praise, { params: { quotaId }, showLoading: false, showLogin: true }))) return
-  const held = yield* read((state) => entry(state.quotaDetail, quotaId))
-  yield* change({ quotaId, isLike, praiseNum: addToCount(held?.praiseNum, isLike ? 1 : -1) })
+  const stored = yield* read((state) => entry(state.quotaDetail, quotaId))
+  yield* change({ quotaId, isLike, praiseNum: addToCount(stored?.praiseNum, isLike ? 1 : -1) })
 }
 
-function* listenState({ quotaId, eavesdropNum }: Pick<HeldQuestion, 'quotaId' | 'eavesdropNum'>) {
+function* listenState({ quotaId, eavesdropNum }: Pick<StoredQuestion, 'quotaId' | 'eavesdropNum'>) {
   const listeners = addToCount(eavesdropNum, 1)
   yield* change({ quotaId, canEavesdrop: true, eavesdropNum: listeners, eavesdropDesc: '播放', isPaying: false })
 }
 
-function* payingState({ quotaId }: Pick<HeldQuestion, 'quotaId'>) {
+function* payingState({ quotaId }: Pick<StoredQuestion, 'quotaId'>) {
   yield* change({ quotaId, isPaying: true, eavesdropDesc: PAYING_DESC })
 }
 
-function* updateQaIsFree({ quotaId, isFree }: Pick<HeldQuestion, 'quotaId' | 'isFree'>) {
+function* updateQaIsFree({ quotaId, isFree }: Pick<StoredQuestion, 'quotaId' | 'isFree'>) {
   yield* change({ quotaId, isFree })
 }
 

@@ -63,13 +63,13 @@ test('a submission that is answered after a sign-out stores nothing, and is a fa
 test.each([
   ['its code and message', () => refuse(SUBMIT, 103001, '暂无专家'), [{ code: '103001', msg: '暂无专家' }], undefined],
   ['undefined when there was no response', () => drop(SUBMIT), [], ''],
-])('the caller of a failed submission gets %s', async (_, fail, told, extraOrderId) => {
+])('the caller of a failed submission gets %s', async (_, fail, reported, extraOrderId) => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const callBack = jest.fn()
   fail()
   await dispatch(rmSign.submitSilentSign({ arRole: 'AR_FUND', callBack }))
 
-  expect(callBack.mock.calls).toEqual([told])
+  expect(callBack.mock.calls).toEqual([reported])
   expect(state().rmSign.extraOrderId).toBe(extraOrderId)
 })
 

@@ -36,7 +36,7 @@ function* fetchShopTypeList({ shopId }: { shopId: Id }) {
   yield* put(Actions.shop.setShopTypeList({ typeList: rowsOf(data.list) }))
 }
 
-function askForProducts({ typeId, shopId, keyword, pageNo = 1, excludeIds = [], showLoading }: ProductsRequest) {
+function requestProducts({ typeId, shopId, keyword, pageNo = 1, excludeIds = [], showLoading }: ProductsRequest) {
   const list =
     typeId === EListKey.recommend ? { isRecommend: true } : typeId === EListKey.all ? { isAllType: true } : { typeId }
   const params = { ...list, shopId, keyword, pageNo, excludeIds }
@@ -45,14 +45,14 @@ function askForProducts({ typeId, shopId, keyword, pageNo = 1, excludeIds = [], 
 
 function* loadProducts(request: ProductsRequest) {
   const { typeId, pageNo = 1 } = request
-  const data = yield* askForProducts(request)
+  const data = yield* requestProducts(request)
   if (!data) return yield* put(Actions.shop.setProductList(failed({ typeId })))
   yield* put(Actions.shop.setProductList({ typeId, list: data.list, total: data.total, pageNo }))
 }
 
 function* searchProducts(request: ProductsRequest) {
   const { keyword, pageNo = 1, reload } = request
-  const data = yield* answerFor('shop', keyword, askForProducts(request))
+  const data = yield* answerFor('shop', keyword, requestProducts(request))
   if (!data) return
   yield* put(Actions.search.setSearchTabResult({ type: 'shop', curPage: pageNo, reload, data: rowsOf(data.list) }))
 }

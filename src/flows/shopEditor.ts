@@ -34,7 +34,7 @@ function* fetchProductTypeListForApp() {
   )
 }
 
-function* tellProductConfig({ typeId, callback }: ConfigChoice) {
+function* reportProductConfig({ typeId, callback }: ConfigChoice) {
   const configs = yield* read((state) => state.shop.allTypeList)
   callback?.(configs.find((config) => isSameId(config.typeId, typeId)))
 }
@@ -84,7 +84,7 @@ export function* shopEditorFlow() {
   yield* latest(Actions.shop.fetchProductTypeListForApp, personal(fetchProductTypeListForApp), {
     failed: Actions.shop.setProductTypeListForApp,
   })
-  yield* every(Actions.shop.setCurrentProductConfig, tellProductConfig)
+  yield* every(Actions.shop.setCurrentProductConfig, reportProductConfig)
   yield* latest(Actions.shop.fetchCoverList, fetchCoverList, { failed: Actions.shop.setCoverList })
   yield* latest(Actions.shop.fetchTemplateList, fetchTemplateList)
   yield* latest(Actions.shop.fetchTemplateRecommend, fetchTemplateRecommend)

@@ -11,18 +11,18 @@ const signIn = Actions.user.signIn({ user: { uid: '7', nickname: '陈' }, hasMob
 
 test('listeners are called before the user is stored on sign-in, and before the user is cleared on sign-out', async () => {
   const { state, dispatch } = await startStore()
-  const heard: string[] = []
+  const received: string[] = []
   const listeners = [
-    addLoginSuccess(({ user }) => heard.push(`${user.uid} comes, stored: ${getUid()}`)),
-    addLoginOutSuccess(() => heard.push(`${getUid()} goes`)),
+    addLoginSuccess(({ user }) => received.push(`${user.uid} comes, stored: ${getUid()}`)),
+    addLoginOutSuccess(() => received.push(`${getUid()} goes`)),
   ]
 
   await dispatch(signIn)
   expect(state().user).toMatchObject({ uid: '7', nickname: '陈', hasMobile: true })
 
   drop('user/logout')
-  await dispatch(Actions.user.signOut({ callback: () => heard.push(`done, stored: ${getUid()}`) }))
-  expect(heard).toEqual(['7 comes, stored: ', '7 goes', 'done, stored: '])
+  await dispatch(Actions.user.signOut({ callback: () => received.push(`done, stored: ${getUid()}`) }))
+  expect(received).toEqual(['7 comes, stored: ', '7 goes', 'done, stored: '])
   listeners.forEach((listener) => listener.remove())
 })
 

@@ -34,14 +34,14 @@ test.each([
   [100, 1, 0],
   [199, 1, 0],
   [200, 0, 0],
-])('at %i, of a discount from 100 to 200, %i runs and %i is to come', async (time, running, toCome) => {
+])('at %i, of a discount from 100 to 200, %i runs and %i is to come', async (time, running, upcoming) => {
   const { state, dispatch } = await startStore()
   const courses = [{ courseId: 1, discountStartTime: 100, discountEndTime: 200 }]
   script('recommend/time_limit_discount', { body: { code: 0, time, data: { courses } } })
   await dispatch(fetchCourseDiscount({}))
   expect(state().benefit.courseDiscount).toMatchObject({
     courseInProgressList: { length: running },
-    courseWillBeginList: { length: toCome },
+    courseWillBeginList: { length: upcoming },
     currentTime: time,
   })
 })

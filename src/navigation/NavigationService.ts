@@ -41,7 +41,7 @@ const isKey = <Table extends object>(table: Table, key: string): key is string &
 function locate(name: string): { name: string; inside: NavigatorName } | undefined {
   if (name === 'Main' || Object.hasOwn(previewScreens, name)) return { name, inside: 'AppStack' }
   if (isKey(modalStacks, name)) return locate(modalStacks[name])
-  // Only start-up ever leaves `Splash`: whoever opened it later would stay there.
+  // `Splash` cannot be opened: only start-up navigates away from it, so the user would be stuck there.
   if (isKey(screens, name) && name !== 'Splash') return { name, inside: screens[name].inside ?? 'AppStack' }
 }
 
@@ -72,10 +72,10 @@ function passesSignInCheck(params?: Params) {
 /** Brings the stack that holds the route to the top, and sends it the action. */
 function open(route: string, params: Params | undefined, action: (name: string, params?: Params) => NavigationAction) {
   runMove(() => {
-    const place = locate(route)
+    const location = locate(route)
     const root = rootStack()
-    if (!place || !root || !passesSignInCheck(params)) return
-    const { name, inside } = place
+    if (!location || !root || !passesSignInCheck(params)) return
+    const { name, inside } = location
     NavigationService.closeDrawer()
     if (inside === 'Main') return open('Main', { screen: name, params, merge: true }, bringToTop)
 
@@ -101,7 +101,7 @@ function resetTo(...entries: Entry[]) {
     if (!root || stack?.stale !== false) return
     NavigationService.closeDrawer()
     if (root.routes.length > 1) dispatch(StackActions.popToTop(), root.key)
-    // The stack itself stays, so that it takes the next action at once: the push that launched the app follows this.
+    // Reuse the stack, so that it can handle the next action at once, such as the push that launched the app.
     const routes = entries.map((entry) => ({ ...entry, key: `${entry.name}-${++lastKey}`, params: entry.params ?? {} }))
     dispatch(CommonActions.reset({ ...stack, index: routes.length - 1, routes }), stack.key)
   })
@@ -122,10 +122,10 @@ function reset(route: string, params?: Params) {
 
 /** Resets to the tabs with the route on top of them, so that going back lands on the tabs. */
 function goTargetRoute(route: string, params?: Params) {
-  const place = locate(route)
+  const location = locate(route)
   if (tabsFor(route)) return reset(route, params)
-  if (!place || isInner(route) || !passesSignInCheck(params)) return leaveSplash()
-  if (place.inside === 'AppStack') return resetTo({ name: 'Main' }, { name: place.name, params })
+  if (!location || isInner(route) || !passesSignInCheck(params)) return leaveSplash()
+  if (location.inside === 'AppStack') return resetTo({ name: 'Main' }, { name: location.name, params })
   runMove(() => {
     resetTo({ name: 'Main' })
     open(route, params, bringToTop)
@@ -226,7 +226,7 @@ export const NavigationService = {
   openDrawer: () => dispatch(DrawerActions.openDrawer()),
   closeDrawer: () => dispatch(DrawerActions.closeDrawer()),
 
-  /** Asks the sign-in manager, which is loaded only now, for a sign-in. */
+  /** Loads the sign-in manager on demand, and starts a sign-in. */
   toSignIn,
 
   /** Start-up has opened the first screen after the splash. */

@@ -81,7 +81,7 @@ function ToastOverlay({
     <View style={[styles.overlay, props.style]}>
       <Pressable
         tabIndex={-1}
-        style={[styles.place, !isTouchable && styles.untouchable]}
+        style={[styles.container, !isTouchable && styles.untouchable]}
         onPress={() => hideOnPress && phase === 'shown' && setPhase('fadingOut')}
       >
         <Animated.View role="alert" style={[styles.box, { backgroundColor }, props.containerStyle, { opacity: fade }]}>
@@ -99,7 +99,7 @@ export const Toast = FixedComponent(ToastOverlay, { DURATIONS, isPassive: true }
 
 const styles = StyleSheet.create({
   overlay: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-  place: { maxWidth: '600px' },
+  container: { maxWidth: '600px' },
   untouchable: { pointerEvents: 'none' },
   box: { paddingHorizontal: '30px', paddingVertical: '20px', borderRadius: '12px' },
   text: { fontSize: '28px', lineHeight: '40px' },

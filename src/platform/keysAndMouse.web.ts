@@ -11,10 +11,10 @@ function useElementEvent<Type extends 'keydown' | 'wheel'>(
   type: Type,
   listener: (event: HTMLElementEventMap[Type]) => void,
 ) {
-  const hear = useEffectEvent(listener)
+  const onEvent = useEffectEvent(listener)
   useEffect(() => {
     const listening = new AbortController()
-    elementOf(view)?.addEventListener(type, (event) => hear(event), { passive: false, signal: listening.signal })
+    elementOf(view)?.addEventListener(type, (event) => onEvent(event), { passive: false, signal: listening.signal })
     return () => listening.abort()
   }, [view, type])
 }

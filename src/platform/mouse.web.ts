@@ -15,25 +15,25 @@ export const treatMouseAsFinger: typeof Phone.treatMouseAsFinger = () => {
   let scroller: Element | undefined
   let startOffset = 0
 
-  function hear<Type extends keyof WindowEventMap>(type: Type, listener: (event: WindowEventMap[Type]) => void) {
+  function listen<Type extends keyof WindowEventMap>(type: Type, listener: (event: WindowEventMap[Type]) => void) {
     window.addEventListener(type, listener, true)
   }
 
-  hear('mousedown', (event) => {
+  listen('mousedown', (event) => {
     start = event
     hasDragged = false
     scroller = sidewaysScrollerOf(event.target)
     startOffset = scroller?.scrollLeft ?? 0
   })
-  hear('mousemove', ({ x, y }) => {
+  listen('mousemove', ({ x, y }) => {
     if (!start) return
     if (Math.max(Math.abs(x - start.x), Math.abs(y - start.y)) > TAP_RANGE) hasDragged = true
     if (hasDragged && scroller) scroller.scrollLeft = startOffset + start.x - x
   })
-  hear('mouseup', () => (start = undefined))
+  listen('mouseup', () => (start = undefined))
   // A click without `detail` comes from the keyboard.
-  hear('click', (event) => hasDragged && event.detail > 0 && event.stopPropagation())
-  hear('dragstart', (event) => {
+  listen('click', (event) => hasDragged && event.detail > 0 && event.stopPropagation())
+  listen('dragstart', (event) => {
     event.preventDefault()
     // The responder system would take it for the end of the touch.
     event.stopPropagation()

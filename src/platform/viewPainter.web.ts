@@ -46,9 +46,9 @@ async function asPicture(view: HTMLElement) {
   const { offsetWidth: width, offsetHeight: height } = view
   const holder = document.createElement('div')
   const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules].map((rule) => rule.cssText))
-  const ownPlace = `position: relative; inset: 0; margin: 0; transform: none; width: ${width}px; height: ${height}px`
+  const resetPosition = `position: relative; inset: 0; margin: 0; transform: none; width: ${width}px; height: ${height}px`
   holder.append(Object.assign(document.createElement('style'), { textContent: rules.join('') }), view.cloneNode(true))
-  holder.lastElementChild?.setAttribute('style', `${view.style.cssText}${ownPlace}`)
+  holder.lastElementChild?.setAttribute('style', `${view.style.cssText}${resetPosition}`)
   holder.lang = document.documentElement.lang
   await Promise.all([...holder.querySelectorAll('img')].map(embed))
 

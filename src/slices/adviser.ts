@@ -68,21 +68,21 @@ interface QuestionList extends Paging {
   readonly getFrontList?: readonly number[]
 }
 
-export interface HeldAdviser extends Omit<Incoming, 'masterCircle'> {
+export interface StoredAdviser extends Omit<Incoming, 'masterCircle'> {
   readonly isDetail?: boolean
   readonly masterCircle?: Circle
   readonly quotaList?: QuestionList
 }
 
-function fromDetail({ masterCircle, ...adviser }: Incoming): HeldAdviser {
+function fromDetail({ masterCircle, ...adviser }: Incoming): StoredAdviser {
   const list = rowsOf(masterCircle)
   const page = { pageNo: 1, pageSize: PAGE_SIZE, hasMore: isFullPage(list), lastTime: list.at(-1)?.postTime }
   return { ...adviser, isDetail: true, masterCircle: { list, ...page, ...fetchSucceeded } }
 }
 
-const fromList = ({ masterCircle, ...adviser }: Incoming): HeldAdviser => adviser
+const fromList = ({ masterCircle, ...adviser }: Incoming): StoredAdviser => adviser
 
-const initial: Keyed<{ readonly refreshing: boolean }, HeldAdviser> = { refreshing: false }
+const initial: Keyed<{ readonly refreshing: boolean }, StoredAdviser> = { refreshing: false }
 
 export const masterObj = slice(initial, (on) => [
   on(Actions.masterObj.fetchMasterDetail, startRefresh),
@@ -121,9 +121,9 @@ export const masterObj = slice(initial, (on) => [
   on(Actions.masterObj.setMasterQaList, {
     next: (state, { uid, qaList, pageNo, pageSize, refresh, showLoading }) => {
       const ids = rowsOf(qaList).map(({ quotaId }) => quotaId)
-      const held = entry(state, uid)?.quotaList?.getFrontList
+      const stored = entry(state, uid)?.quotaList?.getFrontList
       const quotaList: QuestionList = {
-        getFrontList: refresh || showLoading ? replaceUnlessEmpty(held, ids) : append(held, ids),
+        getFrontList: refresh || showLoading ? replaceUnlessEmpty(stored, ids) : append(stored, ids),
         hasMore: isFullPage(ids, pageSize),
         pageNo,
         pageSize,

@@ -116,8 +116,8 @@ export const college = slice(initial, (on) => [
 ])
 
 function chaptersOf(courseId: Id) {
-  const held = getStore()?.getState().college ?? initial
-  return rowsOf(entry(held, courseId)?.courseDetail?.chapterLesson)
+  const stored = getStore()?.getState().college ?? initial
+  return rowsOf(entry(stored, courseId)?.courseDetail?.chapterLesson)
 }
 
 /** The lessons of a business-school course, chapter by chapter; empty until its detail has loaded. */

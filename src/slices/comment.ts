@@ -19,10 +19,10 @@ import {
 } from './paging'
 
 /** A comment as it is stored: its replies are separate records, and it keeps their ids. */
-export type HeldComment = Omit<CommentRecord, 'replyList'> & { readonly replyList?: readonly number[] }
+export type StoredComment = Omit<CommentRecord, 'replyList'> & { readonly replyList?: readonly number[] }
 
 /** The following feed and the likes know only the counters of a comment, so any member may be missing. */
-export type Comments = ById<Partial<HeldComment>>
+export type Comments = ById<Partial<StoredComment>>
 
 /** What is commented on. */
 export interface Target {
@@ -77,17 +77,17 @@ export interface ReplyList extends ShiftingPages, ThreadCounts {
 /** Records by the key of their kind, then by id. */
 type ByKind<Row> = { readonly [Key in CommentKey]?: ById<Row> }
 
-function change<Row>(state: ByKind<Row>, type: CommentType, id: Id, patchOf: (held?: Row) => NoInfer<Patch<Row>>) {
+function change<Row>(state: ByKind<Row>, type: CommentType, id: Id, patchOf: (stored?: Row) => NoInfer<Patch<Row>>) {
   const key = getKey(type)
   return deepMerge(state, { [key]: { [id]: patchOf(state[key]?.[id]) } })
 }
 
 const idOf = ({ commentId }: CommentRecord) => commentId
 
-const toHeld = ({ replyList, ...record }: CommentRecord): HeldComment =>
+const toStored = ({ replyList, ...record }: CommentRecord): StoredComment =>
   replyList ? { ...record, replyList: rowsOf(replyList).map(idOf) } : record
 
-const byId = (records: readonly CommentRecord[]): Comments => keyBy(records.map(toHeld), 'commentId')
+const byId = (records: readonly CommentRecord[]): Comments => keyBy(records.map(toStored), 'commentId')
 
 /** Normalizes a list response into the ordered ids, the comments by id, and their first replies by id. */
 export function normalizeComments(list: readonly CommentRecord[] | null | undefined) {
@@ -100,8 +100,8 @@ export function normalizeComments(list: readonly CommentRecord[] | null | undefi
 }
 
 /** Both lists: a refresh of either kind replaces, a further page adds each id once. There is more below `total`. */
-const join = (held: readonly number[] | undefined, page: readonly number[], { refresh, softRefresh }: Reload) =>
-  refresh || softRefresh ? replaceWith(page) : appendOnce(held, page)
+const join = (stored: readonly number[] | undefined, page: readonly number[], { refresh, softRefresh }: Reload) =>
+  refresh || softRefresh ? replaceWith(page) : appendOnce(stored, page)
 
 const pageArrived = { ...fetchSucceeded, deletedCount: 0 }
 
@@ -117,8 +117,8 @@ export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
       state,
       { commentType, outerId, commentListKeys: page, refresh, softRefresh, total, commentCount, ...others },
     ) =>
-      change(state, commentType, outerId, (held) => {
-        const commentList = join(held?.commentList, page, { refresh, softRefresh })
+      change(state, commentType, outerId, (stored) => {
+        const commentList = join(stored?.commentList, page, { refresh, softRefresh })
         const hasMore = hasFewerRows(commentList, total, page)
         // The counts are set explicitly, so that a response without them clears the old ones.
         return { ...others, ...pageArrived, commentList, hasMore, total, commentCount }
@@ -126,16 +126,16 @@ export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
     throw: (state, { commentType, outerId }) => change(state, commentType, outerId, () => fetchFailed),
   }),
   on(Actions.comment.commentListAdd, (state, { commentType, outerId, commentId }) =>
-    change(state, commentType, outerId, (held) => ({
-      commentList: putFirst(held?.commentList, commentId),
-      total: addToCount(held?.total, 1),
+    change(state, commentType, outerId, (stored) => ({
+      commentList: putFirst(stored?.commentList, commentId),
+      total: addToCount(stored?.total, 1),
     })),
   ),
   on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) =>
-    change(state, commentType, outerId, (held) => ({
-      commentList: withoutId(held?.commentList, commentId),
-      total: addToCount(held?.total, -1),
-      deletedCount: addToCount(held?.deletedCount, 1),
+    change(state, commentType, outerId, (stored) => ({
+      commentList: withoutId(stored?.commentList, commentId),
+      total: addToCount(stored?.total, -1),
+      deletedCount: addToCount(stored?.deletedCount, 1),
     })),
   ),
 ])
@@ -146,37 +146,37 @@ export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
   ),
   on(Actions.comment.setReplyCommentList, {
     next: (state, { commentType, commentId, replyListKeys: page, total, authorUid, pageNo, ...flags }) =>
-      change(state, commentType, commentId, (held) => {
-        const replyList = join(held?.replyList, page, flags)
+      change(state, commentType, commentId, (stored) => {
+        const replyList = join(stored?.replyList, page, flags)
         return { ...pageArrived, replyList, hasMore: hasFewerRows(replyList, total, page), pageNo, total, authorUid }
       }),
     throw: (state, { commentType, commentId, refusal }) =>
       change(state, commentType, commentId, () => ({ ...fetchFailed, refusal })),
   }),
   on(Actions.comment.replyCommentListAdd, (state, { commentType, parentCommentId, commentId }) =>
-    change(state, commentType, parentCommentId, (held) => ({
-      replyList: putFirst(held?.replyList, commentId),
-      total: addToCount(held?.total, 1),
+    change(state, commentType, parentCommentId, (stored) => ({
+      replyList: putFirst(stored?.replyList, commentId),
+      total: addToCount(stored?.total, 1),
     })),
   ),
   on(Actions.comment.replyCommentListDelete, (state, { commentType, parentCommentId, commentId }) =>
-    change(state, commentType, parentCommentId, (held) => ({
-      replyList: withoutId(held?.replyList, commentId),
-      total: addToCount(held?.total, -1),
-      deletedCount: addToCount(held?.deletedCount, 1),
+    change(state, commentType, parentCommentId, (stored) => ({
+      replyList: withoutId(stored?.replyList, commentId),
+      total: addToCount(stored?.total, -1),
+      deletedCount: addToCount(stored?.deletedCount, 1),
     })),
   ),
 ])
 
-type Records = ByKind<Partial<HeldComment>>
+type Records = ByKind<Partial<StoredComment>>
 
 const keep = (state: Records, record: CommentRecord) =>
-  change(state, record.commentType, record.commentId, () => toHeld(record))
+  change(state, record.commentType, record.commentId, () => toStored(record))
 
 /** A screen may report one reply both to its thread and to its parent: it counts once. */
 function keepReply(state: Records, { commentType, commentId }: Thread, reply: CommentRecord) {
   const isNew = !state[getKey(commentType)]?.[reply.commentId]
-  const kept = change(state, commentType, reply.commentId, () => toHeld(reply))
+  const kept = change(state, commentType, reply.commentId, () => toStored(reply))
   return change(kept, commentType, commentId, (parent) => ({
     replyCount: addToCount(parent?.replyCount, isNew ? 1 : 0),
   }))

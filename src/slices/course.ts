@@ -9,7 +9,7 @@ import { fetchFailed, fetchStarted, fetchSucceeded, withoutId, type Paging } fro
 import { withoutStudyMarks } from './studyMarks'
 
 /** The fields of a course that have been loaded so far, from lists and details. */
-export interface HeldCourse extends Partial<FullCourse>, Partial<StudiedCourse>, CourseExtras {
+export interface StoredCourse extends Partial<FullCourse>, Partial<StudiedCourse>, CourseExtras {
   /** With the ids of the lessons; their records are in `courseLessonObj`. */
   readonly chapterLesson?: readonly Chapter<number>[]
   /** The ids of the selected comments. */
@@ -21,16 +21,16 @@ export interface HeldCourse extends Partial<FullCourse>, Partial<StudiedCourse>,
   readonly refreshing?: boolean
 }
 
-export interface HeldLesson extends Partial<Lesson>, LessonExtras {
+export interface StoredLesson extends Partial<Lesson>, LessonExtras {
   readonly courseTitle?: string
   readonly courseSubTitle?: string
 }
 
-export type Courses = ById<HeldCourse>
-export type Lessons = ById<HeldLesson>
+export type Courses = ById<StoredCourse>
+export type Lessons = ById<StoredLesson>
 
 export interface CourseChanges {
-  course?: readonly (Omit<HeldCourse, 'courseId'> & { courseId: Id })[]
+  course?: readonly (Omit<StoredCourse, 'courseId'> & { courseId: Id })[]
   refresh?: boolean
 }
 
@@ -49,7 +49,7 @@ export type Play = { courseType: CourseType; courseId: Id; lessonId: Id }
 
 export type PlayProgress = Play & { playStatus: 'POLLING' | 'PAUSE' | 'END'; currentPlaySeconds: number }
 
-const withCourse = (state: Courses, courseId: Id, change: HeldCourse) => deepMerge(state, { [courseId]: change })
+const withCourse = (state: Courses, courseId: Id, change: StoredCourse) => deepMerge(state, { [courseId]: change })
 
 export const courseObj = slice<Courses>({}, (on) => [
   on(Actions.course.fetchCourseDetail, (state, { courseId, refresh = false }) =>

@@ -47,9 +47,9 @@ const idsOf = (courses?: readonly Course[]) => rowsOf(courses).flatMap(({ course
 const pageOf = (pageNo: number, ids: readonly number[]) => ({ pageNo, hasMore: isFullPage(ids), ...fetchSucceeded })
 
 /** A refresh or a first load replaces, a further page is appended. */
-const withSalesPage = (held: SalesList | undefined, { list, refresh, showLoading, ...page }: SalesPage) => ({
+const withSalesPage = (stored: SalesList | undefined, { list, refresh, showLoading, ...page }: SalesPage) => ({
   ...page,
-  list: refresh || showLoading ? replaceWith(list) : append(held?.list, list),
+  list: refresh || showLoading ? replaceWith(list) : append(stored?.list, list),
   ...fetchSucceeded,
 })
 

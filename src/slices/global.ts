@@ -77,7 +77,7 @@ const initial: GlobalState = {
 const HISTORY_LENGTH = 10
 
 const remember = (history: History | undefined, text: string) =>
-  [text, ...(history ?? []).filter((held) => held !== text)].slice(0, HISTORY_LENGTH)
+  [text, ...(history ?? []).filter((stored) => stored !== text)].slice(0, HISTORY_LENGTH)
 
 const setting =
   <Name extends keyof GlobalState>(name: Name) =>

@@ -83,10 +83,10 @@ export const home = slice(initial, (on) => [
   // A refresh of either kind replaces, any other page is merged by id; the server tells whether there is more.
   on(Actions.home.setSpace, {
     next: (state, { data, page, refresh, softRefresh }) => {
-      const held = refresh || softRefresh ? undefined : state.space
-      const moments = mergeById(held?.moments, data.moments, 'momentId')
+      const stored = refresh || softRefresh ? undefined : state.space
+      const moments = mergeById(stored?.moments, data.moments, 'momentId')
       const paging = { ...fetchSucceeded, pageNo: page, hasMore: Boolean(data.hasNext) }
-      return merge(state, { space: { ...held, ...data, ...paging, moments } })
+      return merge(state, { space: { ...stored, ...data, ...paging, moments } })
     },
     throw: (state) => deepMerge(state, { space: fetchFailed }),
   }),

@@ -87,8 +87,8 @@ export const ifa = slice(initial, (on) => [
   on(Actions.ifa.fetchShareArticles, (state, request) => deepMerge(state, { articleObj: fetchStarted(request) })),
   on(Actions.ifa.setShareArticles, {
     next: (state, page) => {
-      const held = state.articleObj.articles
-      const articles = page.refresh || page.showLoading ? replaceWith(page.articles) : append(held, page.articles)
+      const stored = state.articleObj.articles
+      const articles = page.refresh || page.showLoading ? replaceWith(page.articles) : append(stored, page.articles)
       return merge(state, { articleObj: { ...page, articles, ...fetchSucceeded } })
     },
     throw: (state) => deepMerge(state, { articleObj: fetchFailed }),

@@ -37,9 +37,9 @@ export const instArticleList = slice<Sections>({}, (on) => [
   ),
   on(Actions.instArticleList.setList, {
     next: (state, { instituteModuleId, articleList, pageNo, pageSize, refresh, showLoading }) => {
-      const held = state[instituteModuleId]?.articleList
+      const stored = state[instituteModuleId]?.articleList
       const section: Section = {
-        articleList: refresh || showLoading ? replaceUnlessEmpty(held, articleList) : append(held, articleList),
+        articleList: refresh || showLoading ? replaceUnlessEmpty(stored, articleList) : append(stored, articleList),
         hasMore: isFullPage(articleList, pageSize),
         pageNo,
         pageSize,

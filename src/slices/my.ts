@@ -89,10 +89,10 @@ export const myCoupon = slice(noCoupons, (on) => [
       const { data, pageNo, refresh, softRefresh } = result
       const group = groupOf(result)
       if (isEmpty(data)) return withGroup(state, group, fetchSucceeded)
-      const held: CouponPage = refresh || softRefresh ? {} : state[group]
-      const userCouponList = mergeById(held.userCouponList, data.userCouponList, 'couponSerialNo')
+      const stored: CouponPage = refresh || softRefresh ? {} : state[group]
+      const userCouponList = mergeById(stored.userCouponList, data.userCouponList, 'couponSerialNo')
       const hasMore = hasFewerRows(userCouponList, data.total, data.userCouponList)
-      return merge(state, { [group]: { ...held, ...data, userCouponList, pageNo, hasMore, ...fetchSucceeded } })
+      return merge(state, { [group]: { ...stored, ...data, userCouponList, pageNo, hasMore, ...fetchSucceeded } })
     },
     throw: (state, request) => withGroup(state, groupOf(request), fetchFailed),
   }),

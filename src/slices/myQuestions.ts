@@ -70,7 +70,10 @@ function withProgress(list: MyQuestionsState['consultList'], detail: Consultatio
   const index = indexOfOrder(list, orderDetail?.orderId ?? '')
   if (index < 0 || !consultState) return list
   const progress = { consultState, state, prompt, step, stepMap }
-  return { ...list, dataList: list.dataList.map((order, place) => (place === index ? merge(order, progress) : order)) }
+  return {
+    ...list,
+    dataList: list.dataList.map((order, position) => (position === index ? merge(order, progress) : order)),
+  }
 }
 
 export const myQuestions = slice(initial, (on) => [

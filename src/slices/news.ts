@@ -33,9 +33,9 @@ export interface NewsTimeline extends Paging {
 }
 
 /** Keeps one flash per timestamp, with the text that arrived last. */
-function join(held: readonly NewsFlash[] | undefined, { newsList, refresh, softRefresh }: ListPage) {
-  if (softRefresh) return appendNewById(rowsOf(newsList), held, 'time')
-  return refresh ? replaceWith(newsList) : mergeById(held, newsList, 'time')
+function join(stored: readonly NewsFlash[] | undefined, { newsList, refresh, softRefresh }: ListPage) {
+  if (softRefresh) return appendNewById(rowsOf(newsList), stored, 'time')
+  return refresh ? replaceWith(newsList) : mergeById(stored, newsList, 'time')
 }
 
 /** The timeline is the `news` branch of `home`. There is more after a full page. */

@@ -80,5 +80,5 @@ export const indexOfOrder = ({ dataList }: CursorList<Order>, orderId: Id) =>
 /** Returns the same list when it does not contain the order. */
 export function withoutOrder<List extends CursorList<Order>>(list: List, orderId: Id): List {
   const index = indexOfOrder(list, orderId)
-  return index < 0 ? list : { ...list, dataList: list.dataList.filter((_, place) => place !== index) }
+  return index < 0 ? list : { ...list, dataList: list.dataList.filter((_, position) => position !== index) }
 }

@@ -37,7 +37,7 @@ const initial: OwnLists = { master: {}, draft: {} }
 
 export const branchOf = (articleType: ArticleType) => (articleType === 'MASTER' ? 'master' : 'draft')
 
-function change(state: OwnLists, articleType: ArticleType, patchOf: (held: OwnList) => Partial<OwnList>) {
+function change(state: OwnLists, articleType: ArticleType, patchOf: (stored: OwnList) => Partial<OwnList>) {
   const branch = branchOf(articleType)
   return merge(state, { [branch]: merge(state[branch], patchOf(state[branch])) })
 }
@@ -51,11 +51,11 @@ export const articleMasterList = slice(initial, (on) => [
   // A refresh of either kind replaces; on a further page the stored article wins.
   on(Actions.article.setArticleMasterList, {
     next: (state, { articleType, list: page, refresh, softRefresh, ...others }) =>
-      change(state, articleType, (held) => {
+      change(state, articleType, (stored) => {
         if (!page) return { ...fetchSucceeded, hasMore: false }
-        const list = refresh || softRefresh ? replaceWith(page) : appendNewById(held.list, page, 'articleId')
+        const list = refresh || softRefresh ? replaceWith(page) : appendNewById(stored.list, page, 'articleId')
         // A first page without rows is the whole list, whatever the count says.
-        const total = page.length === 0 && others.pageNo === 1 ? 0 : (others.total ?? held.total)
+        const total = page.length === 0 && others.pageNo === 1 ? 0 : (others.total ?? stored.total)
         return { ...others, ...fetchSucceeded, list, total, hasMore: hasFewerRows(list, total, page) }
       }),
     throw: (state, { articleType }) => change(state, articleType, () => fetchFailed),

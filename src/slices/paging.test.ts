@@ -7,17 +7,17 @@ interface Row {
   author?: { name?: string; fans?: number }
 }
 
-const held: Row[] = [{ id: 1 }, { id: 2, title: 'old', author: { name: '陈' } }]
+const stored: Row[] = [{ id: 1 }, { id: 2, title: 'old', author: { name: '陈' } }]
 const page: Row[] = [{ id: 2, title: 'new', author: { fans: 3 } }, { id: 3 }]
 
 test('a repeated row is merged at its position, and the others keep their references', () => {
-  const rows = mergeById(held, page, 'id')
+  const rows = mergeById(stored, page, 'id')
   expect(rows).toEqual([{ id: 1 }, { id: 2, title: 'new', author: { name: '陈', fans: 3 } }, { id: 3 }])
-  expect(rows[0]).toBe(held[0])
+  expect(rows[0]).toBe(stored[0])
 })
 
 test('when the stored row wins, only new rows are added', () => {
-  expect(appendNewById(held, page, 'id')).toEqual([...held, { id: 3 }])
+  expect(appendNewById(stored, page, 'id')).toEqual([...stored, { id: 3 }])
   expect(appendOnce([1, 2], [2, 3, 3])).toEqual([1, 2, 3])
 })
 
@@ -26,8 +26,8 @@ test('rows without an id are not treated as duplicates', () => {
 })
 
 test.each(['null', '[]', '[null]', '{}', '"text"'])('the page %s leaves the very same list', (json) => {
-  expect(append(held, JSON.parse(json))).toBe(held)
-  expect(mergeById(held, JSON.parse(json), 'id')).toBe(held)
+  expect(append(stored, JSON.parse(json))).toBe(stored)
+  expect(mergeById(stored, JSON.parse(json), 'id')).toBe(stored)
 })
 
 test('a merge that changes nothing returns the same record, and a response cannot set its prototype', () => {

@@ -33,7 +33,7 @@ export type Request = LoadFlags
 
 export interface InsureRequest extends Request {
   readonly insureType: InsureFilter
-  /** Its keys are the types for which `INSURE_TYPE_DEFAULT` stands. */
+  /** Its keys are the types that `INSURE_TYPE_DEFAULT` includes. */
   readonly insureTypeObj?: { readonly [Type in InsureFilter]?: unknown }
   readonly rejectInsureId?: readonly Id[]
   readonly pageNo: number
@@ -98,7 +98,7 @@ interface List<Row> extends Paging {
 }
 
 /** A list for each key, and the key of the list that is shown. */
-type Lists<Key extends string, Held> = { readonly [K in Key]?: Held } & { readonly insureType?: Key }
+type Lists<Key extends string, Value> = { readonly [K in Key]?: Value } & { readonly insureType?: Key }
 
 export interface ProductState {
   readonly insureListData: Lists<InsureFilter, List<InsureListItem>>
@@ -139,10 +139,10 @@ const initial: ProductState = {
 }
 
 const withPage = (
-  held: readonly InsureListItem[] | undefined,
+  stored: readonly InsureListItem[] | undefined,
   { insureList, pageNo, pageSize, total }: InsurePage,
 ) => ({
-  list: restartAtFirstPage(held, insureList, pageNo),
+  list: restartAtFirstPage(stored, insureList, pageNo),
   hasMore: isBelowTotal(total, pageNo, pageSize),
   pageNo,
   ...fetchSucceeded,

@@ -6,7 +6,7 @@ import { entry, keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
 import { endRefresh, startRefresh, type LoadFlags, type Refusable } from './paging'
 
 /** The fields of a question that have been loaded so far, from lists and details. */
-export interface HeldQuestion extends Omit<QuestionDetail, 'quotaId'> {
+export interface StoredQuestion extends Omit<QuestionDetail, 'quotaId'> {
   readonly quotaId: Id
   /** A payment for listening is being confirmed. */
   readonly isPaying?: boolean
@@ -17,7 +17,7 @@ export interface DetailRequest extends LoadFlags, Refusable {
 }
 
 export interface Questions {
-  readonly quotaList?: readonly HeldQuestion[]
+  readonly quotaList?: readonly StoredQuestion[]
   readonly refresh?: boolean
 }
 
@@ -25,12 +25,12 @@ export interface Questions {
 export const PAYING_DESC = '支付确认中'
 
 /** The server does not send `isPaying`. Any other label from it means that the payment has succeeded or failed. */
-function withPaymentSettled(held: HeldQuestion | undefined, question: HeldQuestion): HeldQuestion {
+function withPaymentSettled(stored: StoredQuestion | undefined, question: StoredQuestion): StoredQuestion {
   const { eavesdropDesc = PAYING_DESC } = question
-  return held?.isPaying && eavesdropDesc !== PAYING_DESC ? { ...question, isPaying: false } : question
+  return stored?.isPaying && eavesdropDesc !== PAYING_DESC ? { ...question, isPaying: false } : question
 }
 
-const initial: Keyed<{ readonly refreshing?: boolean }, HeldQuestion> = {}
+const initial: Keyed<{ readonly refreshing?: boolean }, StoredQuestion> = {}
 
 export const quotaDetail = slice(initial, (on) => [
   on(Actions.quotaDetail.fetchQuotaDetail, startRefresh),

@@ -59,8 +59,8 @@ export const hotListOf = ({ pageSize }: Pick<PageRequest, 'pageSize'>) =>
 const change = (state: HomeState, recommend: Patch<Recommend>) => deepMerge(state, { recommend })
 
 /** A refresh or a first load replaces, a further page is appended. An empty page leaves the rows as they are. */
-const join = <Row>(held: readonly Row[] | undefined, page: readonly Row[] | undefined, request: LoadFlags) =>
-  request.refresh || request.showLoading ? replaceUnlessEmpty(held, page) : append(held, page)
+const join = <Row>(stored: readonly Row[] | undefined, page: readonly Row[] | undefined, request: LoadFlags) =>
+  request.refresh || request.showLoading ? replaceUnlessEmpty(stored, page) : append(stored, page)
 
 export const recommendCases = (on: On<HomeState>) => [
   on(Actions.home.fetchConsultList, (state, request) => change(state, { [hotListOf(request)]: fetchStarted(request) })),
@@ -89,10 +89,10 @@ export const recommendCases = (on: On<HomeState>) => [
   on(Actions.home.setConsultRegionList, {
     next: (state, { sceneId, consultList, total, ...request }) => {
       const { pageNo, pageSize } = request
-      const held = state.recommend?.consultRegionList?.[sceneId]?.consultList
+      const stored = state.recommend?.consultRegionList?.[sceneId]?.consultList
       const page =
         rowsOf(consultList).length > 0
-          ? { consultList: join(held, consultList, request), pageNo, hasMore: isBelowTotal(total, pageNo, pageSize) }
+          ? { consultList: join(stored, consultList, request), pageNo, hasMore: isBelowTotal(total, pageNo, pageSize) }
           : { hasMore: false }
       return change(state, { consultRegionList: { [sceneId]: { ...fetchSucceeded, ...page, pageSize } } })
     },
@@ -105,8 +105,13 @@ export const recommendCases = (on: On<HomeState>) => [
   // A first page replaces, also on a later visit; ids are unique.
   on(Actions.home.setQaRegionList, {
     next: (state, { data: { sceneId, refresh, getFrontList, ...page } }) => {
-      const held = refresh || page.pageNo === 1 ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
-      const list = { ...page, ...fetchSucceeded, hasMore: page.hasMoreQa, getFrontList: appendOnce(held, getFrontList) }
+      const stored = refresh || page.pageNo === 1 ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
+      const list = {
+        ...page,
+        ...fetchSucceeded,
+        hasMore: page.hasMoreQa,
+        getFrontList: appendOnce(stored, getFrontList),
+      }
       return change(state, { qaRegionList: { [sceneId]: list } })
     },
     throw: (state, { sceneId }) => change(state, { qaRegionList: { [sceneId]: fetchFailed } }),

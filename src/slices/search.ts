@@ -85,12 +85,12 @@ const withFlags = (state: SearchState, type: ResultType, flags: RequestFlags) =>
   type === 'all' ? deepMerge(state, { allPaging: flags }) : changeTab(state, type, flags)
 
 function withPage(state: SearchState, { type, curPage, data, reload }: TabPage) {
-  const held = state.result[type]
+  const stored = state.result[type]
   // The shop's requests run concurrently: a page can arrive twice, or after a newer reload.
-  if (type === 'shop' && !reload && curPage !== (held?.curPage ?? 0) + 1) return state
+  if (type === 'shop' && !reload && curPage !== (stored?.curPage ?? 0) + 1) return state
   return changeTab(state, type, {
     curPage,
-    data: reload ? replaceWith(data) : append<object>(held?.data, data),
+    data: reload ? replaceWith(data) : append<object>(stored?.data, data),
     hasNext: isNotShortPage(data),
     ...fetchSucceeded,
   })

@@ -27,7 +27,7 @@ import {
   type Paging,
 } from './paging'
 
-/** The lists of products that are no category. A category's list goes by the id of its type. */
+/** The keys of the two product lists that are not categories. A category's list is keyed by its type's id. */
 export const EListKey = { recommend: 'recommend', all: 'all' } as const
 
 export interface ListRequest {
@@ -87,7 +87,7 @@ export interface Move {
   readonly dragValue: number
 }
 
-/** A type as the editor of custom products takes it. */
+/** A product type in the shape that the custom product editor uses. */
 export interface ProductConfig extends Pick<CustomType, 'typeId' | 'typeName' | 'mainIndexName' | 'isOverflow'> {
   readonly subIndexArray: readonly string[]
   /** Never empty: a type without key figures gets one unnamed figure. */
@@ -118,7 +118,7 @@ export interface TemplateSearch {
   readonly keyword: string
   readonly typeId?: Id
   readonly showLoading?: boolean
-  /** Requested once the typing has paused. */
+  /** Called once the typing has paused. Returning false skips the search. */
   readonly continueFunc?: () => boolean
   readonly successCallback?: (count: number) => void
 }
@@ -180,8 +180,8 @@ const initial: ShopState = {
   coverMap: {},
 }
 
-const withPage = (held: ProductList | undefined, { list, total, pageNo }: Page): ProductList => ({
-  list: pageNo === 1 ? replaceWith(list) : mergeById(held?.list, list, 'productId'),
+const withPage = (stored: ProductList | undefined, { list, total, pageNo }: Page): ProductList => ({
+  list: pageNo === 1 ? replaceWith(list) : mergeById(stored?.list, list, 'productId'),
   hasMore: isBelowTotal(total, pageNo),
   total,
   pageNo,

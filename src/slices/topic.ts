@@ -19,7 +19,7 @@ import {
 } from './paging'
 
 /** The fields of a topic that have been loaded so far, from the list, the detail and the votes. */
-export interface HeldTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras {
+export interface StoredTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras {
   readonly topicId: Id
   /** The ids of comments; their records are in `commentObject`. */
   readonly hottestComments?: readonly number[]
@@ -30,7 +30,7 @@ export interface HeldTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras 
   readonly fetched?: boolean
 }
 
-export type Topics = { topics?: readonly HeldTopic[] }
+export type Topics = { topics?: readonly StoredTopic[] }
 
 export type ListRequest = PageRequest & { needClear?: boolean }
 export type ListPage = ListRequest & Topics
@@ -65,13 +65,16 @@ export const topicList = slice(noList, (on) => [
   }),
 ])
 
-const noTopics: Keyed<{ readonly refreshing?: boolean }, HeldTopic> = {}
+const noTopics: Keyed<{ readonly refreshing?: boolean }, StoredTopic> = {}
 
-const withTopic = (state: typeof noTopics, topicId: Id, change: (topic: Partial<HeldTopic>) => Partial<HeldTopic>) =>
-  mergeEntries(state, { [topicId]: change(entry(state, topicId) ?? {}) })
+const withTopic = (
+  state: typeof noTopics,
+  topicId: Id,
+  change: (topic: Partial<StoredTopic>) => Partial<StoredTopic>,
+) => mergeEntries(state, { [topicId]: change(entry(state, topicId) ?? {}) })
 
 /** A user can post one opinion on a topic, and another only after deleting it. */
-const viewAdded = ({ commentCount }: Partial<HeldTopic>) => ({
+const viewAdded = ({ commentCount }: Partial<StoredTopic>) => ({
   canComment: false,
   commentCount: addToCount(commentCount, 1),
 })

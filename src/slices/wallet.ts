@@ -56,11 +56,11 @@ export interface CashState {
 
 /** A refresh or a reload replaces, a further page adds each record once; only a short page ends the list. */
 const withPage = <Row extends object>(
-  held: Records<Row>,
+  stored: Records<Row>,
   { dataList, currentPage, refresh, reload }: Page<unknown, Row>,
   id: keyof Row,
 ) => ({
-  dataList: refresh || reload ? replaceWith(dataList) : appendNewById(held.dataList, dataList, id),
+  dataList: refresh || reload ? replaceWith(dataList) : appendNewById(stored.dataList, dataList, id),
   hasNext: isNotShortPage(dataList),
   currentPage,
   ...fetchSucceeded,

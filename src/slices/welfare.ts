@@ -24,12 +24,12 @@ export interface WelfareState extends Lottery, Paging {
 }
 
 /** A first page replaces, a further one is appended; a full page has more. A missing list keeps the records. */
-function recordsAfter(held: WelfareState['userRecords'], page: RecordsPage) {
+function recordsAfter(stored: WelfareState['userRecords'], page: RecordsPage) {
   const { isLogin, userRecords, refresh, showLoading, needClear } = page
   if (!isLogin) return { userRecords: [], hasMore: false }
   if (!userRecords) return { hasMore: false }
   return {
-    userRecords: refresh || showLoading || needClear ? replaceWith(userRecords) : append(held, userRecords),
+    userRecords: refresh || showLoading || needClear ? replaceWith(userRecords) : append(stored, userRecords),
     hasMore: isFullPage(userRecords),
   }
 }

@@ -153,7 +153,10 @@ export const masterHandler = slice(initial, (on) => [
     changeList(state, queryType, (list) => {
       const index = indexOfOrder(list, orderId)
       if (index < 0) return list
-      return { ...list, dataList: list.dataList.map((row, place) => (place === index ? merge(row, updateData) : row)) }
+      return {
+        ...list,
+        dataList: list.dataList.map((row, position) => (position === index ? merge(row, updateData) : row)),
+      }
     }),
   ),
 

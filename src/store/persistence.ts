@@ -10,7 +10,7 @@ import { restoreSessionKey } from './sessionKey'
 /** Members of the persisted slices that are reset to their initial value when they expire. None at present. */
 const persistDuration: ExpiryRules = {}
 
-const keptSlices = ['app', 'user', 'global'] as const satisfies (keyof RootState)[]
+const persistedSlices = ['app', 'user', 'global'] as const satisfies (keyof RootState)[]
 
 /** By slice, what is written in place of the session key and of the applicants' names and phone numbers. */
 const neverStored: Partial<Record<string, object>> = { app: { skey: '' }, user: { audit: undefined } }
@@ -38,7 +38,7 @@ export function createPersistConfig(rules = persistDuration): PersistConfig<Root
 
   function reconcile(stored: Stored, _: RootState, state: RootState) {
     const isSameVersion = stored._persist?.version === appConfig.purgeVersion
-    const restored = keptSlices.flatMap((key) => {
+    const restored = persistedSlices.flatMap((key) => {
       const slice = stored[key]
       if (!isRecord(slice) || !(isSameVersion || survivesVersionChange(key))) return []
       return [[key, expiry.restore(key, slice, state[key])]]
@@ -50,7 +50,7 @@ export function createPersistConfig(rules = persistDuration): PersistConfig<Root
     key: 'root',
     version: appConfig.purgeVersion,
     storage,
-    whitelist: keptSlices,
+    whitelist: persistedSlices,
     // By default a slow read is given up after five seconds, and the stored state is then overwritten with an empty one.
     timeout: 0,
     transforms: [createTransform(toStorage, (slice) => slice)],

@@ -72,8 +72,8 @@ export const services = memory(() =>
       content: `${promise}预约时请简单写下你的情况和最想解决的问题，我会在 24 小时内来电。`,
       priceE2: pick([9900, 19900, 6800, 29900, 12800], index),
       peopleNum: evaluated * scatter(index, 2, 6),
-      evaluations: times(evaluated, (place) =>
-        evaluationBy(pick(clients(), index + place), (index + 1) * 100 + place, daysAgo(1 + place * 4)),
+      evaluations: times(evaluated, (position) =>
+        evaluationBy(pick(clients(), index + position), (index + 1) * 100 + position, daysAgo(1 + position * 4)),
       ),
     }
   }),

@@ -10,7 +10,7 @@ import { experts, type Person } from './people'
 
 export interface SampleCourse {
   readonly shelf: 'series' | 'micro' | 'college'
-  /** The course as the lists have it, and what its own page adds. */
+  /** `card` has the fields of a list row, and `page` those that the detail adds. */
   readonly card: Course
   readonly page: Omit<FullCourse, keyof Course>
   readonly lessons: readonly Lesson[]
@@ -34,7 +34,7 @@ export function videoOf(id: number) {
   return isInSeries && (id % 100) % 3 === 0 ? uprightVideo : pick(videos, id)
 }
 
-/** Every other course has two lessons that are free to try. */
+/** The number of free lessons, by course id. Courses that are not listed have two. */
 const freeLessonCounts: Record<number, number> = { 305: 1, 307: 4, 313: 0 }
 
 const prices = {
@@ -80,6 +80,7 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
   const sourceType = shelf === 'series' && index % 3 !== 1 ? 'SOURCE_AUDIO' : 'SOURCE_VIDEO'
   const price = courseId === OFFERED_COURSE ? lastMinuteDiscount() : priceOf(pick(prices[shelf], index), index)
   const isDistribution = shelf !== 'college' && price.priceE2 > 900
+  const isGroupBuy = shelf === 'college' && index % 5 === 1
 
   const lessons = times(isMicro ? 0 : pick([12, 9, 12, 6], index), (position): Lesson => {
     const lessonId = courseId * 100 + position + 1
@@ -124,9 +125,9 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       bgPic: pictureUrl('square', courseId),
       sourceType,
       courseForm: isCamp(courseId) ? 'CLASS' : 'NORMAL',
-      ...(isMicro && { microContent: texts.lessonNotes }),
-      ...(shelf === 'college' &&
-        index % 5 === 1 && { groupType: 'GROUP', groupPic: pictureUrl('groupBuy', darkSeed(courseId), title) }),
+      microContent: isMicro ? texts.lessonNotes : undefined,
+      groupType: isGroupBuy ? 'GROUP' : undefined,
+      groupPic: isGroupBuy ? pictureUrl('groupBuy', darkSeed(courseId), title) : undefined,
     },
   }
 }
@@ -181,7 +182,7 @@ export function progressOf(id: number, duration = 0, viewer?: Person): Progress 
   }
 }
 
-/** Everybody has tried to pay for these. */
+/** The courses with a pending or failed payment, the same for every user. */
 const unsettledPayments: Record<number, Course['payState']> = {
   106: 'PAYING',
   107: 'PAY_FAIL',
@@ -223,17 +224,18 @@ function studied(course: SampleCourse, person: Person): StudiedCourse {
   const { courseId, microVidDuration } = course.card
   const begun = begunLessons(course, person)
   const lesson = begun.at(-1) ?? course.lessons[0]
+  const isOffline = courseId === OFFLINE_COURSE
   return {
     ...courseFor(course, person),
     ...progressOf(courseId, microVidDuration, person),
     objectType: course.shelf === 'college' ? 'AGENT' : 'USER',
-    courseStatus: 'ONLINE',
+    courseStatus: isOffline ? 'OFFLINE' : 'ONLINE',
+    offlineReason: isOffline ? '课程内容已过时，正在重新录制' : undefined,
     classId: ownClasses(person).get(courseId) ?? 0,
     lessonTotal: course.lessons.length,
     userLearnedTotal: begun.length,
     lessonId: lesson?.lessonId ?? 0,
     lessonTitle: lesson?.title,
-    ...(courseId === OFFLINE_COURSE && { courseStatus: 'OFFLINE', offlineReason: '课程内容已过时，正在重新录制' }),
   }
 }
 

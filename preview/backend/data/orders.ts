@@ -63,7 +63,7 @@ export const newQuestionOrder = (asked: Asked): AskedQuestion => ({
   ...asked,
 })
 
-/** Most of those that have no answer are the sample expert's. */
+/** A question without an answer. Most of these are addressed to the sample expert. */
 function newUnanswered(index: number) {
   const buyer = pick(sampleBuyers(), index)
   const quotaState = pick([1, 1, 2, 1, 5, 1, 3] as const, index)
@@ -101,7 +101,7 @@ const briefs = [
   '还有十年退休，目前主要是存款和一套出租房，担心退休后收入不够。',
 ]
 
-/** What has happened to a sample booking up to its state: a step every two hours. */
+/** Adds the calls and timestamps that led to a sample booking's state, two hours apart. */
 function withHistory(booking: Booking): Booking {
   const { consultState, createTime, buyer, orderId } = booking
   const after = (steps: number) => createTime + steps * 2 * HOUR
@@ -184,14 +184,14 @@ const partiesOf = ({ orderId, title, buyer, adviser }: SampleOrder) => ({
   masterDetail: summaryOf(adviser),
 })
 
-function paymentOf(order: SampleOrder, side: Side, moments: object): OrderDetail {
+function paymentOf(order: SampleOrder, side: Side, timestamps: object): OrderDetail {
   const { orderId, title, payType, priceE2, createTime, refundTime } = order
   const payTypeName = payTypeNames[payType]
   const refundTypeName = payType === 1 ? '微信退款' : payTypeName
   const paid = payType === 5 ? 0 : priceE2
   const receipt = { orderId, title, payType, payTypeName, priceE2, couponPriceE2: 0, rebatePriceE2: paid }
   return {
-    orderDetail: { ...receipt, createTime, payTime: createTime, ...moments },
+    orderDetail: { ...receipt, createTime, payTime: createTime, ...timestamps },
     refundDetail: refundTime && paid ? { refundTime, refundTypeName, refundPriceE2: paid } : undefined,
     isDel: order.deletedBy.has(side),
   }
@@ -207,12 +207,13 @@ const questionWordings: Record<QuotaState, Wording> = {
   5: { titleDesc: '已婉拒', buyer: '该问题不在理财师的擅长领域内，费用已退回', adviser: '你已婉拒该问题' },
 }
 
-const isGivenUp = ({ quotaState }: AskedQuestion) => quotaState === 2 || quotaState === 5
+const isRefunded = ({ quotaState }: AskedQuestion) => quotaState === 2 || quotaState === 5
 
 export function questionOrderFor(side: Side, order: AskedQuestion): QuestionOrder {
   const { quotaId, quotaState, field, createTime } = order
   const { titleDesc, [side]: prompt } = questionWordings[quotaState]
   const hoursLeft = Math.max(1, ANSWER_WITHIN_HOURS - Math.floor((now() - createTime) / HOUR))
+  const refundState = quotaId % 4 === 1 ? 'REFUNDING' : 'SUCCESS_REFUND'
   return {
     ...partiesOf(order),
     quotaId,
@@ -221,7 +222,7 @@ export function questionOrderFor(side: Side, order: AskedQuestion): QuestionOrde
     prompt,
     categoryId: field?.categoryId ?? 0,
     askTime: createTime,
-    state: !isGivenUp(order) ? 'SUCCESS' : quotaId % 4 === 1 ? 'REFUNDING' : 'SUCCESS_REFUND',
+    state: isRefunded(order) ? refundState : 'SUCCESS',
     timeoutDesc: quotaState === 1 ? `${hoursLeft}小时后过期` : '',
   }
 }
@@ -239,7 +240,7 @@ const bookingWordings: Record<ServeStatus, Wording> = {
   5: { titleDesc: '已取消', buyer: '订单已取消，费用已退回', adviser: '订单已取消，费用已退回买家' },
 }
 
-/** A moment as it reads in China: its day, and its time of day. */
+/** Formats a timestamp in China's time zone, as a day and a time of day. */
 function inChina(time: number) {
   const text = new Date((time + 8 * HOUR) * 1000).toISOString()
   return { day: text.slice(5, 10), time: text.slice(11, 16) }
@@ -249,13 +250,15 @@ export function bookingFor(side: Side, booking: Booking) {
   const { consultState, priceE2, createTime, calls, finishTime, evaluation, refundTime } = booking
   const { titleDesc, [side]: prompt } = bookingWordings[consultState]
   const served = { 电话沟通: calls?.[0]?.time, 服务完成: finishTime, 确认评价: evaluation?.createTime }
-  const steps = { 预约成功: createTime, ...(consultState === 5 ? { 已取消: refundTime } : served) }
+  const isCancelled = consultState === 5
+  const laterSteps = isCancelled ? { 已取消: refundTime } : served
+  const steps = { 预约成功: createTime, ...laterSteps }
   const stepMap = Object.entries(steps).map(([k, time]) => ({
     k,
     v: time ? Object.values(inChina(time)).join(' ') : '',
   }))
   const step = Math.min(consultState, stepMap.length)
-  const state = consultState === 5 ? 'SUCCESS_REFUND' : 'SUCCESS'
+  const state = isCancelled ? 'SUCCESS_REFUND' : 'SUCCESS'
   return { ...partiesOf(booking), consultState, priceE2, titleDesc, prompt, step, stepMap, state }
 }
 
@@ -263,14 +266,14 @@ export function bookingDetailFor(side: Side, booking: Booking): ConsultationOrde
   const { consultDesc, finishTime, refundTime, evaluation } = booking
   const calls = (booking.calls ?? []).map((call) => ({ ...call, ...inChina(call.time) }))
   const days = [...new Set(calls.map(({ day }) => day))]
-  const moments = {
+  const timestamps = {
     serveFinishTime: finishTime,
     commentConfirmTime: evaluation?.createTime,
     serveCancelTime: refundTime,
   }
   return {
     ...bookingFor(side, booking),
-    ...paymentOf(booking, side, moments),
+    ...paymentOf(booking, side, timestamps),
     consultDesc,
     callLog: days.map((day) => ({ day, dayLog: calls.filter((call) => call.day === day) })),
     commentList: evaluation ? [evaluation] : [],

@@ -74,10 +74,10 @@ function contentsOf(adviser: Person): SharedContent[] {
 }
 
 /** Every third visitor forwards the share, and the next two arrive through that forward. */
-function visitsOf(place: number, hours: number) {
-  const personAt = (index: number) => pick(contacts(), place * 3 + index)
-  return times(scatter(place, 3, 14), (index): Visit => {
-    const seed = place * 20 + index
+function visitsOf(position: number, hours: number) {
+  const personAt = (index: number) => pick(contacts(), position * 3 + index)
+  return times(scatter(position, 3, 14), (index): Visit => {
+    const seed = position * 20 + index
     const viewTimes = scatter(seed, 1, 5)
     return {
       person: personAt(index),
@@ -94,9 +94,9 @@ function visitsOf(place: number, hours: number) {
 export const sharesOf = personalMemory((uid): SampleShare[] => {
   const adviser = personOf(uid)
   if (!adviser?.isLCS) return []
-  return contentsOf(adviser).map((content, place) => {
-    const hours = 0.2 + place * place * 1.5
-    return { shareId: 5001 + place, content, shareTime: hoursAgo(hours + 130), visits: visitsOf(place, hours) }
+  return contentsOf(adviser).map((content, position) => {
+    const hours = 0.2 + position * position * 1.5
+    return { shareId: 5001 + position, content, shareTime: hoursAgo(hours + 130), visits: visitsOf(position, hours) }
   })
 })
 

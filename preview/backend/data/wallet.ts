@@ -192,9 +192,9 @@ export const coupons = personalMemory((uid) =>
 
 /** It is valid for a week. */
 export function addCoupon(person: Person, couponType: 'ASK' | 'LISTEN') {
-  const held = coupons(person)
-  held.unshift({
-    couponSerialNo: `Q${person.uid}${100 + held.length}`,
+  const owned = coupons(person)
+  owned.unshift({
+    couponSerialNo: `Q${person.uid}${100 + owned.length}`,
     couponType,
     couponTypeName: couponType === 'ASK' ? '提问券' : '偷听券',
     state: 'VALID',
@@ -214,6 +214,6 @@ export const couponsOf = (person: Person, { couponType = 'ALL', state = 'ALL' }:
   )
 
 export function redeemCoupon(person: Person, coupon: Coupon) {
-  const held = coupons(person)
-  held[held.indexOf(coupon)] = { ...coupon, state: 'USE' }
+  const owned = coupons(person)
+  owned[owned.indexOf(coupon)] = { ...coupon, state: 'USE' }
 }

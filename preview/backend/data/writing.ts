@@ -42,8 +42,8 @@ export function keepWritten(
     releaseTime: revised?.releaseTime ?? now(),
     updateTime: now(),
   }
-  const place = revised ? all.indexOf(revised) : 0
+  const position = revised ? all.indexOf(revised) : 0
   if (old) all.splice(all.indexOf(old), 1)
-  all.splice(place, 0, article)
+  all.splice(position, 0, article)
   return article
 }

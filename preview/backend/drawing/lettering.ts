@@ -11,39 +11,39 @@ const widthOf = (text: string) => [...text].reduce((sum, character) => sum + (ch
 const segmenter = new Intl.Segmenter('zh', { granularity: 'word' })
 
 /** Words, each with the marks that close it. One that is longer than a line is split into its letters. */
-function wordsOf(text: string, room: number) {
+function wordsOf(text: string, maxWidth: number) {
   const found: string[] = []
   for (const { segment } of segmenter.segment(text)) {
     if (/^[，。、；：！？》」”）%]/.test(segment)) found.push((found.pop() ?? '') + segment)
-    else found.push(...(widthOf(segment) > room ? segment : [segment]))
+    else found.push(...(widthOf(segment) > maxWidth ? segment : [segment]))
   }
   return found
 }
 
-function fill(pieces: readonly string[], room: number) {
+function fill(pieces: readonly string[], maxWidth: number) {
   const lines: string[] = []
   for (const piece of pieces) {
     const last = lines.at(-1)
-    if (last !== undefined && widthOf(last + piece) <= room) lines[lines.length - 1] = last + piece
+    if (last !== undefined && widthOf(last + piece) <= maxWidth) lines[lines.length - 1] = last + piece
     else lines.push(piece)
   }
   return lines
 }
 
 /** As few lines as the room allows, and those of like length. */
-function balance(text: string, room: number) {
-  const pieces = wordsOf(text, room)
-  const { length } = fill(pieces, room)
-  let narrowest = room
+function balance(text: string, maxWidth: number) {
+  const pieces = wordsOf(text, maxWidth)
+  const { length } = fill(pieces, maxWidth)
+  let narrowest = maxWidth
   while (narrowest > 1 && fill(pieces, narrowest - 0.5).length === length) narrowest -= 0.5
   return fill(pieces, narrowest)
 }
 
 /** Breaks after a clause where it can. What is too long ends in "…". */
-function wrap(text: string, room: number, most: number) {
-  const clauses = fill(text.split(/(?<=[，：；？！])/), room).flatMap((clause) => balance(clause, room))
-  const lines = clauses.length <= most ? clauses : balance(text, room)
-  return lines.length <= most ? lines : [...lines.slice(0, most - 1), lines[most - 1]!.replace(/.$/u, '…')]
+function wrap(text: string, maxWidth: number, maxLines: number) {
+  const clauses = fill(text.split(/(?<=[，：；？！])/), maxWidth).flatMap((clause) => balance(clause, maxWidth))
+  const lines = clauses.length <= maxLines ? clauses : balance(text, maxWidth)
+  return lines.length <= maxLines ? lines : [...lines.slice(0, maxLines - 1), lines[maxLines - 1]!.replace(/.$/u, '…')]
 }
 
 export interface Setting {

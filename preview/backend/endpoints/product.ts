@@ -38,9 +38,9 @@ export const product: Endpoints = {
     const records = comparisons(me)
     const insureList = itemsWithIds(body.insureIdList)
     const { insureType } = found(insureList[0])
-    const place = records.findIndex(({ recordId }) => recordId === Number(body.recordId))
-    const recordId = records[place]?.recordId ?? records.length + 1
-    if (place >= 0) records.splice(place, 1)
+    const position = records.findIndex(({ recordId }) => recordId === Number(body.recordId))
+    const recordId = records[position]?.recordId ?? records.length + 1
+    if (position >= 0) records.splice(position, 1)
     records.unshift({ recordId, insureType, insureList })
     return { recordId }
   },

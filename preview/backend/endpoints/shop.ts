@@ -52,15 +52,15 @@ function pageFor(owner: Person, products: SampleProduct[], { pageNo }: Paging) {
 function move<Row>(all: Row[], shown: Row[], isMoved: (row: Row) => boolean, { dragType, dragValue }: Move) {
   const row = found(shown.find(isMoved))
   const target = found(shown[shown.indexOf(row) + (dragType === 'UP' ? -dragValue : dragValue)], '无法移动到该位置')
-  const place = all.indexOf(target)
+  const position = all.indexOf(target)
   all.splice(all.indexOf(row), 1)
-  all.splice(place, 0, row)
+  all.splice(position, 0, row)
   return {}
 }
 
 function operate(owner: Person, { productId, state, recommendType }: ProductOperation) {
   const shop = shopOf(owner)
-  const product = found(shop.products.find((held) => held.productId === Number(productId)))
+  const product = found(shop.products.find((stored) => stored.productId === Number(productId)))
   const without = (products: SampleProduct[]) => products.filter((other) => other !== product)
 
   if (state === 'ONLINE') refuseIfFull(owner, product.typeId)
@@ -94,7 +94,7 @@ function save(owner: Person, { uid, userName, createTime, productId, ...content 
     secondaryIndexNameTwo: '',
     secondaryIndexValueTwo: '',
   }
-  Object.assign(found(shopOf(owner).products.find((held) => held.productId === productId)), noRows, listing)
+  Object.assign(found(shopOf(owner).products.find((stored) => stored.productId === productId)), noRows, listing)
   return {}
 }
 

@@ -42,9 +42,9 @@ const slider = page(
 )
 
 function digitPicture(digits: string) {
-  const figures = [...digits].map((digit, place) => {
-    const seed = Number(digits) + place
-    const transform = `translate(${27 + place * 32} ${scatter(seed, 43, 51)}) rotate(${scatter(seed * 7, 0, 36) - 18})`
+  const figures = [...digits].map((digit, position) => {
+    const seed = Number(digits) + position
+    const transform = `translate(${27 + position * 32} ${scatter(seed, 43, 51)}) rotate(${scatter(seed * 7, 0, 36) - 18})`
     return `<text transform="${transform}" fill="${pick(['#1672FA', '#F2610A', '#00A588', '#5478E5'], seed)}">${digit}</text>`
   })
   return `<svg xmlns="http://www.w3.org/2000/svg" width="150" height="66" viewBox="0 0 150 66">

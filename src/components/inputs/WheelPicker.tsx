@@ -56,14 +56,14 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
   const { flex, height = 216, ...textStyle } = StyleSheet.flatten(itemStyle) ?? {}
   /** In rows. A drag moves it without a re-render. */
   const [position] = useState(() => new Animated.Value(selected))
-  const [isHeld, setIsHeld] = useState(false)
+  const [isDragging, setIsDragging] = useState(false)
   const view = useRef<View>(null)
   const centre = useRef(0)
   const touch = useRef({ pageY: 0, locationY: 0, isTap: true })
   const wheelTravel = useRef(0)
 
   useEffect(() => {
-    if (isHeld) return
+    if (isDragging) return
     const settling = Animated.timing(position, {
       toValue: selected,
       duration: SETTLE,
@@ -72,7 +72,7 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
     })
     settling.start()
     return () => settling.stop()
-  }, [position, selected, isHeld])
+  }, [position, selected, isDragging])
 
   const withinRows = (row: number) => clamp(row, 0, items.length - 1)
   const travelOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageY - touch.current.pageY
@@ -85,7 +85,7 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
 
   function grab({ nativeEvent: { pageY, locationY } }: GestureResponderEvent) {
     touch.current = { pageY, locationY, isTap: true }
-    setIsHeld(true)
+    setIsDragging(true)
     // Keeps a scroll view around the wheel from taking the drag on Android.
     return true
   }
@@ -98,7 +98,7 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
   function release(event: GestureResponderEvent) {
     const { isTap, locationY } = touch.current
     report(selected + (isTap ? rowsAt(locationY - centre.current) : -travelOf(event) / MIDDLE_ROW))
-    setIsHeld(false)
+    setIsDragging(false)
   }
 
   useKeys(view, {
@@ -136,7 +136,7 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
         onResponderGrant={grab}
         onResponderMove={drag}
         onResponderRelease={release}
-        onResponderTerminate={() => setIsHeld(false)}
+        onResponderTerminate={() => setIsDragging(false)}
       >
         <Column {...column} window="upper" />
         <Column {...column} window="middle" />

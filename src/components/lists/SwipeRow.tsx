@@ -20,22 +20,22 @@ interface Props {
 export function SwipeRow({ actions, actionsWidth, isOpen, onOpenChange, children }: Props) {
   const [shift] = useState(() => new Animated.Value(0))
   const wasOpen = useRef(false)
-  const { isHeld, handlers } = useSwipe({
+  const { isDragging, handlers } = useSwipe({
     onGrab() {
       wasOpen.current = isOpen
       onOpenChange(true)
     },
-    onDrag: (way) => shift.setValue(clamp(way - (wasOpen.current ? actionsWidth : 0), -actionsWidth, 0)),
-    onLetGo: (step) => onOpenChange(step === 0 ? wasOpen.current : step > 0),
+    onDrag: (distance) => shift.setValue(clamp(distance - (wasOpen.current ? actionsWidth : 0), -actionsWidth, 0)),
+    onRelease: (step) => onOpenChange(step === 0 ? wasOpen.current : step > 0),
   })
 
   useEffect(() => {
-    if (isHeld) return
+    if (isDragging) return
     const glide = { duration: 200, easing: Easings.easeOutCubic, useNativeDriver }
     const gliding = Animated.timing(shift, { toValue: isOpen ? -actionsWidth : 0, ...glide })
     gliding.start()
     return () => gliding.stop()
-  }, [actionsWidth, isHeld, isOpen, shift])
+  }, [actionsWidth, isDragging, isOpen, shift])
 
   return (
     <View {...handlers} style={styles.frame}>

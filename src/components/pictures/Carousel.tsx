@@ -7,7 +7,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { useSwipe } from '@/components/useSwipe'
 import { useNativeDriver } from '@/platform/animation'
 
-const STAY = 5000
+const AUTOPLAY_MS = 5000
 
 interface Props {
   count: number
@@ -23,27 +23,27 @@ interface Props {
 export function Carousel({ count, renderPage, autoPlay = true, style, ...dots }: Props) {
   const { dotColor = '#ccc', activeDotColor = Color.brand } = dots
   // The position keeps counting past the last page and before the first, so the loop never jumps back.
-  const [place, setPlace] = useState(0)
+  const [current, setCurrent] = useState(0)
   const [position] = useState(() => new Animated.Value(0))
   const [width, setWidth] = useState(deviceWidth)
-  const turns = count > 1
-  const { isHeld, handlers } = useSwipe({
-    enabled: turns,
-    onDrag: (way) => position.setValue(place - way / width),
-    onLetGo: (step) => setPlace(place + step),
+  const hasManyPages = count > 1
+  const { isDragging, handlers } = useSwipe({
+    enabled: hasManyPages,
+    onDrag: (distance) => position.setValue(current - distance / width),
+    onRelease: (step) => setCurrent(current + step),
   })
 
   useEffect(() => {
-    if (isHeld) return
+    if (isDragging) return
     const glide = { duration: 350, easing: Easings.easeOutCubic, useNativeDriver, isInteraction: false }
-    Animated.timing(position, { toValue: place, ...glide }).start()
-    const timer = turns && autoPlay ? setTimeout(() => setPlace(place + 1), STAY) : undefined
+    Animated.timing(position, { toValue: current, ...glide }).start()
+    const timer = hasManyPages && autoPlay ? setTimeout(() => setCurrent(current + 1), AUTOPLAY_MS) : undefined
     return () => clearTimeout(timer)
-  }, [autoPlay, isHeld, place, position, turns])
+  }, [autoPlay, isDragging, current, position, hasManyPages])
 
-  const indexAt = (at: number) => ((at % count) + count) % count
-  const shiftOf = (at: number) => ({
-    transform: [{ translateX: position.interpolate({ inputRange: [at, at + 1], outputRange: [0, -width] }) }],
+  const indexAt = (slot: number) => ((slot % count) + count) % count
+  const shiftOf = (slot: number) => ({
+    transform: [{ translateX: position.interpolate({ inputRange: [slot, slot + 1], outputRange: [0, -width] }) }],
   })
 
   return (
@@ -52,17 +52,17 @@ export function Carousel({ count, renderPage, autoPlay = true, style, ...dots }:
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
       {...handlers}
     >
-      {(turns ? [place - 1, place, place + 1] : [place]).map((at) => (
-        <Animated.View key={at} aria-hidden={at !== place} style={[styles.page, shiftOf(at)]}>
-          {renderPage(indexAt(at), at === place)}
+      {(hasManyPages ? [current - 1, current, current + 1] : [current]).map((slot) => (
+        <Animated.View key={slot} aria-hidden={slot !== current} style={[styles.page, shiftOf(slot)]}>
+          {renderPage(indexAt(slot), slot === current)}
         </Animated.View>
       ))}
-      {turns && (
+      {hasManyPages && (
         <View style={styles.dots}>
           {Array.from({ length: count }, (_, index) => (
             <View
               key={index}
-              style={[styles.dot, { backgroundColor: index === indexAt(place) ? activeDotColor : dotColor }]}
+              style={[styles.dot, { backgroundColor: index === indexAt(current) ? activeDotColor : dotColor }]}
             />
           ))}
         </View>

@@ -12,7 +12,7 @@ import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import type { PickedPicture } from '@/platform/imagePicker'
 import type { ImageArea } from '@/platform/images'
 import { takesDrags, useMouseWheel } from '@/platform/keysAndMouse'
-import { gripOf, moved, placed, type Grip, type Point, type Pose, type Size } from './pinch'
+import { gripOf, moved, clampOffset, type Grip, type Point, type Pose, type Size } from './pinch'
 
 /** The size of the result, in pixels. `round` only makes the frame round: the result is still rectangular. */
 export type Crop = Size & { round?: boolean }
@@ -37,8 +37,12 @@ function Cropper({ picture, crop, onAnswer, removeComponent }: Props) {
   const stage = useRef<View>(null)
   const gesture = useRef<{ grip: Grip; pose: Pose }>(null)
 
-  const place = ({ x, y, scale }: Pose) =>
-    setPose({ x: placed(x, size.width * scale, frame.width), y: placed(y, size.height * scale, frame.height), scale })
+  const applyPose = ({ x, y, scale }: Pose) =>
+    setPose({
+      x: clampOffset(x, size.width * scale, frame.width),
+      y: clampOffset(y, size.height * scale, frame.height),
+      scale,
+    })
   const inFrame = ({ x, y }: Point) => ({ x: x - corner.left, y: y - corner.top })
 
   function grab(event: GestureResponderEvent) {
@@ -49,12 +53,12 @@ function Cropper({ picture, crop, onAnswer, removeComponent }: Props) {
     const start = gesture.current
     const grip = gripOf(event)
     if (grip.fingers !== start?.grip.fingers) return grab(event)
-    place(moved(start.pose, inFrame(start.grip), inFrame(grip), grip.spread / start.grip.spread || 1))
+    applyPose(moved(start.pose, inFrame(start.grip), inFrame(grip), grip.spread / start.grip.spread || 1))
   }
 
   useMouseWheel(stage, (travel) => {
     const middle = { x: frame.width / 2, y: frame.height / 2 }
-    place(moved(pose, middle, middle, 2 ** (-travel / WHEEL_TRAVEL_PER_DOUBLING)))
+    applyPose(moved(pose, middle, middle, 2 ** (-travel / WHEEL_TRAVEL_PER_DOUBLING)))
   })
 
   function answer(area?: ImageArea) {

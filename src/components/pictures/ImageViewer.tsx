@@ -14,8 +14,8 @@ import { useKeys } from '@/platform/keysAndMouse'
 import type { Point } from './pinch'
 import { ZoomablePicture } from './ZoomablePicture'
 
-const TURN = 200
-const PULL_TO_TURN = 60
+const SLIDE_MS = 200
+const PAGE_SWIPE_DISTANCE = 60
 const PULL_TO_CLOSE = 100
 
 interface Props {
@@ -37,12 +37,12 @@ function Viewer({ imageUrls, index = 0, removeComponent }: Props & LayerProps) {
   const [position] = useState(() => new Animated.ValueXY({ x: shown, y: 0 }))
   const view = useRef<View>(null)
 
-  function turn(step: number) {
+  function slideBy(step: number) {
     const x = clamp(shown + step, 0, imageUrls.length - 1)
     setShown(x)
     Animated.timing(position, {
       toValue: { x, y: 0 },
-      duration: TURN,
+      duration: SLIDE_MS,
       easing: Easings.easeOutCubic,
       useNativeDriver,
     }).start()
@@ -50,7 +50,7 @@ function Viewer({ imageUrls, index = 0, removeComponent }: Props & LayerProps) {
 
   function letGo({ x, y }: Point) {
     if (y > PULL_TO_CLOSE) removeComponent()
-    else turn(Math.abs(x) > PULL_TO_TURN ? -Math.sign(x) : 0)
+    else slideBy(Math.abs(x) > PAGE_SWIPE_DISTANCE ? -Math.sign(x) : 0)
   }
 
   useEffect(() => {
@@ -58,7 +58,7 @@ function Viewer({ imageUrls, index = 0, removeComponent }: Props & LayerProps) {
     view.current?.focus()
   }, [])
   useBackPress(removeComponent)
-  useKeys(view, { ArrowLeft: () => turn(-1), ArrowRight: () => turn(1), Enter: removeComponent })
+  useKeys(view, { ArrowLeft: () => slideBy(-1), ArrowRight: () => slideBy(1), Enter: removeComponent })
 
   const translateX = position.x.interpolate({ inputRange: [0, 1], outputRange: [0, -frame.width] })
   return (
@@ -90,7 +90,7 @@ function Viewer({ imageUrls, index = 0, removeComponent }: Props & LayerProps) {
                   isShown={page === shown}
                   onTap={removeComponent}
                   onPull={({ x, y }) => position.setValue({ x: shown - x / frame.width, y })}
-                  onLetGo={letGo}
+                  onRelease={letGo}
                 />
               </View>
             ),

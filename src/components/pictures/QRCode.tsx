@@ -36,7 +36,7 @@ export const QRCode = memo(function QRCode({ text, size }: { text: string; size:
 
   const side = toUnits(size)
   return (
-    <View role="img" aria-label="二维码" style={styles.ground}>
+    <View role="img" aria-label="二维码" style={styles.background}>
       <Svg width={side} height={side} viewBox={`0 0 ${rows.length} ${rows.length}`}>
         <Path d={pathOf(rows)} fill={Color.black} />
       </Svg>
@@ -45,5 +45,5 @@ export const QRCode = memo(function QRCode({ text, size }: { text: string; size:
 })
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: Color.card },
+  background: { backgroundColor: Color.card },
 })

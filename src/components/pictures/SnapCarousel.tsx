@@ -19,15 +19,15 @@ interface Props {
 /** Cards across the screen, one in the middle and its neighbours peeping in. A swipe, or a tap on one, brings it there. */
 export function SnapCarousel({ children, index, onSnap, itemWidth, inactiveOpacity = 1 }: Props) {
   const [position] = useState(() => new Animated.Value(index))
-  const { isHeld, handlers } = useSwipe({
-    onDrag: (way) => position.setValue(index - way / itemWidth),
-    onLetGo: (step) => step !== 0 && index + step in children && onSnap(index + step),
+  const { isDragging, handlers } = useSwipe({
+    onDrag: (distance) => position.setValue(index - distance / itemWidth),
+    onRelease: (step) => step !== 0 && index + step in children && onSnap(index + step),
   })
 
   useEffect(() => {
-    if (isHeld) return
+    if (isDragging) return
     Animated.timing(position, { toValue: index, duration: 300, easing: Easings.easeOutCubic, useNativeDriver }).start()
-  }, [index, isHeld, position])
+  }, [index, isDragging, position])
 
   const margin = (deviceWidth - itemWidth) / 2
   const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [margin, margin - itemWidth] })

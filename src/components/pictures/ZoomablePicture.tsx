@@ -5,7 +5,7 @@ import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { takesDrags, useMouseWheel } from '@/platform/keysAndMouse'
-import { gripOf, moved, placed, type Grip, type Point, type Pose, type Size } from './pinch'
+import { gripOf, moved, clampOffset, type Grip, type Point, type Pose, type Size } from './pinch'
 
 const TAP_ZOOM = 2.5
 const TAP_TRAVEL = 8
@@ -21,14 +21,14 @@ interface Props {
   onTap(): void
   /** What is left of a drag once the picture has reached its edge, along the drag's one axis. */
   onPull(pull: Point): void
-  onLetGo(pull: Point): void
+  onRelease(pull: Point): void
 }
 
 const AT_TOP: Pose = { x: 0, y: 0, scale: 1 }
 const NO_PULL = { x: 0, y: 0 }
 
 /** A picture as wide as its frame, which fills the screen. It zooms by a pinch or a double tap, and can be dragged. */
-export function ZoomablePicture({ url, frame, onTap, onPull, onLetGo, ...props }: Props) {
+export function ZoomablePicture({ url, frame, onTap, onPull, onRelease, ...props }: Props) {
   const [ratio, setRatio] = useState(props.ratio)
   const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading')
   const [values] = useState(() => ({ corner: new Animated.ValueXY(), scale: new Animated.Value(1) }))
@@ -38,19 +38,19 @@ export function ZoomablePicture({ url, frame, onTap, onPull, onLetGo, ...props }
   const firstTap = useRef<ReturnType<typeof setTimeout>>(undefined)
   const size = { width: frame.width, height: ratio ? frame.width * ratio : frame.height }
 
-  function place({ x, y, scale }: Pose) {
+  function applyPose({ x, y, scale }: Pose) {
     pose.current = {
-      x: placed(x, size.width * scale, frame.width),
-      y: placed(y, size.height * scale, frame.height),
+      x: clampOffset(x, size.width * scale, frame.width),
+      y: clampOffset(y, size.height * scale, frame.height),
       scale,
     }
     values.corner.setValue(pose.current)
     values.scale.setValue(scale)
   }
-  const startOver = useEffectEvent(() => place(AT_TOP))
+  const startOver = useEffectEvent(() => applyPose(AT_TOP))
   useLayoutEffect(() => startOver(), [size.height, frame.height, props.isShown])
   useEffect(() => () => clearTimeout(firstTap.current), [])
-  useMouseWheel(view, (travel) => place({ ...pose.current, y: pose.current.y - travel }))
+  useMouseWheel(view, (travel) => applyPose({ ...pose.current, y: pose.current.y - travel }))
 
   function grab(event: GestureResponderEvent, kind: 'tap' | 'pinch') {
     gesture.current = { grip: gripOf(event), pose: pose.current, kind, pull: NO_PULL }
@@ -60,7 +60,7 @@ export function ZoomablePicture({ url, frame, onTap, onPull, onLetGo, ...props }
     const start = gesture.current
     const grip = gripOf(event)
     if (grip.fingers !== start?.grip.fingers) {
-      onLetGo(NO_PULL)
+      onRelease(NO_PULL)
       return grab(event, 'pinch')
     }
     if (start.kind === 'tap') {
@@ -69,7 +69,7 @@ export function ZoomablePicture({ url, frame, onTap, onPull, onLetGo, ...props }
       start.kind = across > down ? 'x' : 'y'
     }
     const wanted = moved(start.pose, start.grip, grip, grip.spread / start.grip.spread || 1)
-    place(wanted)
+    applyPose(wanted)
     if (start.kind === 'x') start.pull = { x: wanted.x - pose.current.x, y: 0 }
     if (start.kind === 'y' && wanted.scale === 1) start.pull = { x: 0, y: Math.max(0, wanted.y - pose.current.y) }
     onPull(start.pull)
@@ -82,8 +82,8 @@ export function ZoomablePicture({ url, frame, onTap, onPull, onLetGo, ...props }
     clearTimeout(firstTap.current)
     firstTap.current = undefined
 
-    if (kind !== 'tap') onLetGo(pull)
-    else if (isSecondTap) place(moved(pose.current, grip, grip, pose.current.scale > 1 ? 0 : TAP_ZOOM))
+    if (kind !== 'tap') onRelease(pull)
+    else if (isSecondTap) applyPose(moved(pose.current, grip, grip, pose.current.scale > 1 ? 0 : TAP_ZOOM))
     else firstTap.current = setTimeout(onTap, SECOND_TAP_WINDOW)
   }
 
@@ -97,7 +97,7 @@ export function ZoomablePicture({ url, frame, onTap, onPull, onLetGo, ...props }
       onResponderGrant={(event) => grab(event, 'tap')}
       onResponderMove={move}
       onResponderRelease={release}
-      onResponderTerminate={() => onLetGo(NO_PULL)}
+      onResponderTerminate={() => onRelease(NO_PULL)}
     >
       {status === 'loading' && <ActivityIndicator size="large" color={Color._fff} />}
       {status === 'failed' && <Text style={styles.failure}>图片加载失败</Text>}

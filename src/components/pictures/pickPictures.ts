@@ -20,8 +20,8 @@ interface Sheet {
   tintColor?: string
 }
 
-async function redraw({ uri }: PickedPicture, to: Size, how: { area?: ImageArea; quality?: number }) {
-  const copy = await whileLoading(true, () => scaleImage(uri, to, 'JPEG', how))
+async function transform({ uri }: PickedPicture, to: Size, options: { area?: ImageArea; quality?: number }) {
+  const copy = await whileLoading(true, () => scaleImage(uri, to, 'JPEG', options))
   return { ...to, uri: copy.uri, fileSize: copy.size, mimeType: 'image/jpeg' }
 }
 
@@ -29,12 +29,12 @@ async function redraw({ uri }: PickedPicture, to: Size, how: { area?: ImageArea;
 async function shape(picture: PickedPicture, { crop, maxSide = Infinity, quality }: PickOptions) {
   if (crop) {
     const area = await showCropper(picture, crop)
-    return area && redraw(picture, { width: crop.width, height: crop.height }, { area, quality })
+    return area && transform(picture, { width: crop.width, height: crop.height }, { area, quality })
   }
   const scale = maxSide / Math.max(picture.width, picture.height)
   if (scale >= 1) return picture
   const to = { width: Math.round(picture.width * scale), height: Math.round(picture.height * scale) }
-  return redraw(picture, to, { quality })
+  return transform(picture, to, { quality })
 }
 
 /** Checks the permission, then opens the album or the camera. A refusal, a cancel and a failure all give no picture. */

@@ -38,5 +38,5 @@ export function moved(pose: Pose, from: Point, to: Point, zoom: number): Pose {
 }
 
 /** Centres a picture that is smaller than the frame, and keeps a larger one from leaving a gap at an edge. */
-export const placed = (start: number, length: number, room: number) =>
-  length < room ? (room - length) / 2 : clamp(start, room - length, 0)
+export const clampOffset = (start: number, length: number, frameLength: number) =>
+  length < frameLength ? (frameLength - length) / 2 : clamp(start, frameLength - length, 0)

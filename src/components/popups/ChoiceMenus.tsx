@@ -14,12 +14,12 @@ import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { useNativeDriver } from '@/platform/animation'
 import { isRecord } from '@/store/merge'
 
-const SLIDE = 100
-const PAUSE_AFTER_CHOICE = 50
+const SLIDE_MS = 100
+const PAUSE_AFTER_CHOICE_MS = 50
 
 export const ChoiceItemType = { SINGLE: 0, GROUP: 1 } as const
 
-/** In the corner over the tags, or in a row of its own above them. */
+/** Where the close button goes: in the corner over the tags, or in a row of its own above them. */
 export const CloseType = { SameLine: 0, AnotherLine: 1 } as const
 
 export interface MenuEntry {
@@ -63,8 +63,9 @@ function blocksOf({ tabs = [], choiceItemType }: Props): MenuGroup[] {
 }
 
 function matches(value: unknown, pattern: unknown): boolean {
-  if (isRecord(value) && isRecord(pattern))
+  if (isRecord(value) && isRecord(pattern)) {
     return Object.keys(pattern).every((key) => matches(value[key], pattern[key]) && key in value)
+  }
   return JSON.stringify(value) === JSON.stringify(pattern)
 }
 
@@ -82,7 +83,7 @@ function Menu(props: Props) {
     function slide(toValue: number, then?: () => void) {
       const sliding = Animated.timing(progress, {
         toValue,
-        duration: SLIDE,
+        duration: SLIDE_MS,
         easing: Easings.easeOutCubic,
         useNativeDriver,
       })
@@ -95,7 +96,7 @@ function Menu(props: Props) {
         props.onMenuWillShow?.()
         return slide(1, props.onMenuShowed)
       case 'chosen': {
-        const timer = setTimeout(() => setPhase('hiding'), PAUSE_AFTER_CHOICE)
+        const timer = setTimeout(() => setPhase('hiding'), PAUSE_AFTER_CHOICE_MS)
         return () => clearTimeout(timer)
       }
       case 'hiding':

@@ -7,7 +7,7 @@ import { blockTaps } from '@/overlays/TapShield'
 import { useNativeDriver } from '@/platform/animation'
 import { SwitchPanelHeader, type NavOptions } from './SwitchPanelHeader'
 
-const TURN = 250
+const SLIDE_MS = 250
 
 /** `Next` names the pages that this one opens, each with its parameters. */
 export interface PanelNav<Params = undefined, Next = object> {
@@ -88,7 +88,7 @@ export function SwitchPanel<Pages, Start extends keyof Pages = keyof Pages>(
   useEffect(() => {
     const turning = Animated.timing(position, {
       toValue: shown,
-      duration: TURN,
+      duration: SLIDE_MS,
       easing: Easings.easeOutCubic,
       useNativeDriver,
     })

@@ -44,8 +44,8 @@ function Menu({ menuList, trianglePosition = 'right', getViewRef, removeComponen
   const [isOpen, setOpen] = useState(true)
   const [progress] = useState(() => new Animated.Value(0))
 
-  const place = useEffectEvent(() => getViewRef?.()?.measureInWindow((_, viewTop) => setTop(viewTop + shift)))
-  useEffect(() => place(), [])
+  const measureAnchor = useEffectEvent(() => getViewRef?.()?.measureInWindow((_, viewTop) => setTop(viewTop + shift)))
+  useEffect(() => measureAnchor(), [])
 
   const onClosed = useEffectEvent(removeComponent)
   useEffect(() => {

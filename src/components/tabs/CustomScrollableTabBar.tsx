@@ -8,13 +8,13 @@ import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import type { TabBarLook } from './CustomTabBar'
+import type { TabBarStyleProps } from './CustomTabBar'
 import { TabLine } from './TabLine'
 import type { TabBarProps } from './TabView'
 
 type OnLayout = (event: LayoutChangeEvent) => void
 
-interface Props extends TabBarProps, TabBarLook {
+interface Props extends TabBarProps, TabBarStyleProps {
   tabsContainerStyle?: StyleProp<ViewStyle>
   /** The rendered tab must call `onLayout`. */
   renderTab?(

@@ -5,10 +5,10 @@ import { deviceWidth } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { TabLine, type TabLineLook } from './TabLine'
+import { TabLine, type TabLineStyleProps } from './TabLine'
 import type { TabBarProps } from './TabView'
 
-export interface TabBarLook extends TabLineLook {
+export interface TabBarStyleProps extends TabLineStyleProps {
   backgroundColor?: string
   style?: StyleProp<ViewStyle>
   tabStyle?: StyleProp<ViewStyle>
@@ -17,7 +17,7 @@ export interface TabBarLook extends TabLineLook {
   inactiveTextColor?: string
 }
 
-interface Props extends TabBarProps, TabBarLook {
+interface Props extends TabBarProps, TabBarStyleProps {
   activeTabStyle?: StyleProp<ViewStyle>
   /** Every label is bold, not only the active one. */
   tabTextBold?: boolean

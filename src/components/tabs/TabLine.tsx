@@ -2,14 +2,14 @@ import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 
-export interface TabLineLook {
+export interface TabLineStyleProps {
   /** For the slot that moves. */
   underlineStyle?: StyleProp<ViewStyle>
   /** For the line in its middle. */
   line?: StyleProp<ViewStyle>
 }
 
-interface Props extends TabLineLook {
+interface Props extends TabLineStyleProps {
   width: number
   left: Animated.AnimatedInterpolation<number>
 }

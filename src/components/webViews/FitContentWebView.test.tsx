@@ -12,14 +12,14 @@ test.each([
   ['a height of zero does not collapse the view', [size, { height: 0, width: 375 }], 300, 1, 2],
   ['another JSON message is only handed on', [{ clickImgIndex: 0 }], 1, 0, 1],
   ['a text that is not JSON is dropped', ['hello'], 1, 0, 0],
-])('%s', async (_, messages, height, updates, heard) => {
+])('%s', async (_, messages, height, updates, received) => {
   const [onSizeUpdated, onMessage] = [jest.fn(), jest.fn()]
   render(<FitContentWebView source={{ html: '' }} onSizeUpdated={onSizeUpdated} onMessage={onMessage} />)
   for (const message of messages) await shownPage().post(message)
 
   expect(screen.root).toHaveStyle({ height })
   expect(onSizeUpdated).toHaveBeenCalledTimes(updates)
-  expect(onMessage).toHaveBeenCalledTimes(heard)
+  expect(onMessage).toHaveBeenCalledTimes(received)
 })
 
 test('a size goes to the latest callback, and a new callback alone announces nothing', async () => {

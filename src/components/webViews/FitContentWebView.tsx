@@ -47,8 +47,8 @@ function withStyles(html: string, { customStyle = '', files = [], baseUrl }: Fit
     ),
     `<style>body { margin: 0; }${customStyle}</style>`,
   ].join('')
-  const place = /<\/head>/i.test(html) ? /(?=<\/head>)/i : /^(\s*<!doctype[^>]*>)?/i
-  return html.replace(place, (before) => before + head)
+  const insertionPoint = /<\/head>/i.test(html) ? /(?=<\/head>)/i : /^(\s*<!doctype[^>]*>)?/i
+  return html.replace(insertionPoint, (before) => before + head)
 }
 
 const openLink = (uri: string) => NavigationService.navigate('WebView', { source: { uri } })

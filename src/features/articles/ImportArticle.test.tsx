@@ -23,7 +23,7 @@ async function importArticle(link = LINK) {
 }
 
 /** The events received by a view that subscribes now and stays subscribed until `meanwhile` ends. */
-async function heard(meanwhile: () => Promise<unknown> = settle) {
+async function received(meanwhile: () => Promise<unknown> = settle) {
   const listener = jest.fn()
   const { remove } = addImportArticleListener(listener)
   await meanwhile()
@@ -72,7 +72,7 @@ test.each([
   script()
   await importArticle(`好文 ${LINK}`)
   expect(sentTo(PATH)).toEqual([{ url: `好文 ${LINK}` }])
-  expect(await heard()).toEqual([event])
+  expect(await received()).toEqual([event])
   expect(toasts()).toEqual([])
 })
 
@@ -82,5 +82,5 @@ test('the view of a second import never gets the result of the first', async () 
   refuse(PATH)
   await importArticle()
   await importArticle(`${LINK}2`)
-  expect(await heard(arrive)).toMatchObject([{ type: 'success' }])
+  expect(await received(arrive)).toMatchObject([{ type: 'success' }])
 })

@@ -23,7 +23,7 @@ export interface AudioData extends PlayListLesson {
 
 export interface PlayRequest {
   audioData: AudioData
-  /** What `getCourseLessons` gives. */
+  /** The result of `getCourseLessons`. */
   courseLessons: PlayList
 }
 
@@ -66,7 +66,7 @@ export class AudioPlayer {
     isClosed: false,
   }
   private readonly changes = createListeners()
-  /** The lesson whose credential is being asked for. Until it comes, the sound in `AliyunPlayer` is another's. */
+  /** The lesson whose credential is being requested. Until it arrives, `AliyunPlayer` does not hold this lesson. */
   private pendingLesson?: AudioData
   private readonly timers = new PlayTimers({
     getPosition: AliyunPlayer.getCurrentPosition,
@@ -158,7 +158,7 @@ export class AudioPlayer {
     this.stop()
     const position = this.state.isSequencePlay ? 0 : getResumePosition(audioData)
     this.setState({ audioData, courseLessons, duration: audioData.duration ?? 0, position })
-    // The last lesson may still be loading, and must not start under this one's name.
+    // The previous lesson may still be loading, and must not start playing under this one's title.
     AliyunPlayer.release()
 
     this.pendingLesson = audioData
@@ -187,7 +187,7 @@ export class AudioPlayer {
   private skip(seconds: number) {
     if (!this.state.isPlaying) return
     this.onSlidingComplete(clamp(this.state.position + seconds, 0, this.state.duration))
-    // Anew, so that the old position is not read back before the seek has ended.
+    // Restart the timers, so that the old position is not read back before the seek has ended.
     this.timers.start()
   }
 

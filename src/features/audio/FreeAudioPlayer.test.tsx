@@ -37,13 +37,13 @@ afterEach(() => act(async () => FreeAudioPlayerManager.dispose()))
 
 test('the same audio pauses and resumes, and another takes its place', async () => {
   await play('a')
-  const heard: string[] = []
+  const received: string[] = []
   const listener = FreeAudioPlayerManager.addPlayStatusListener(({ pid, isPlaying }) =>
-    heard.push(`${pid} ${isPlaying}`),
+    received.push(`${pid} ${isPlaying}`),
   )
   for (const pid of ['a', 'a', 'b']) await play(pid)
   listener.remove()
-  expect(heard).toEqual(['a false', 'a true', 'a false', 'b true'])
+  expect(received).toEqual(['a false', 'a true', 'a false', 'b true'])
 })
 
 test('a skip stays within the audio, and does nothing during a pause', async () => {

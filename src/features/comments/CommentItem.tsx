@@ -12,7 +12,7 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { confirm } from '@/overlays/confirm'
-import type { HeldComment } from '@/slices/comment'
+import type { StoredComment } from '@/slices/comment'
 import { ECommentTypeData, EOrderByTypeData, type CommentType } from '@/slices/commentKinds'
 import { rowsOf } from '@/store/merge'
 import { CommenterNames, type Author } from './CommenterNames'
@@ -32,7 +32,7 @@ export const COMMENT_TYPE_MICRO_COURSE = ECommentTypeData.microCourse
 const THUMBNAIL_QUERY = '?x-oss-process=image/resize,m_fill,h_234,w_234'
 
 export interface CommentItemProps extends Author {
-  commentData: HeldComment
+  commentData: StoredComment
   commentType: CommentType
   /** A reply also names whom it answers. */
   commentLevel?: typeof COMMENT_LEVEL_ONE | typeof COMMENT_LEVEL_TWO
@@ -48,7 +48,7 @@ export interface CommentItemProps extends Author {
   isEnd?: boolean
   /** Lets a highlight beneath the item show through. */
   commentBgOpacity?: boolean
-  onDeleteComment?(comment: HeldComment): void
+  onDeleteComment?(comment: StoredComment): void
   onAddComment?(reply: CommentRecord): void
   /** Runs before the item opens another screen. */
   onJumpCallBack?(): void

@@ -4,7 +4,7 @@ import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import type { HeldComment } from '@/slices/comment'
+import type { StoredComment } from '@/slices/comment'
 import type { CommentType } from '@/slices/commentKinds'
 import { CommenterNames, type Author } from './CommenterNames'
 import { useComment } from './useComments'
@@ -14,7 +14,7 @@ const PREVIEW_SIZE = 2
 
 interface Props extends Author {
   commentType: CommentType
-  comment: HeldComment
+  comment: StoredComment
   /** With the id of the reply that was pressed, if any. */
   onOpen(replyId?: number): void
   style?: StyleProp<ViewStyle>

@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { NavigationService } from '@/navigation/NavigationService'
-import type { HeldComment } from '@/slices/comment'
+import type { StoredComment } from '@/slices/comment'
 import { renderInApp, settle } from '@/testing/app'
 import { refuse, sentTo } from '@/testing/backEnd'
 import { Comment } from './Comment'
 import { CommentBtn } from './CommentBtn'
 import { CommentItem } from './CommentItem'
 
-const reply: HeldComment = {
+const reply: StoredComment = {
   commentId: 1002,
   commentType: 'LESSON',
   outerId: 1,

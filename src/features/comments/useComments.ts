@@ -1,14 +1,14 @@
 // Reading comments from the store.
 import type { Id } from '@/api/answers/common'
 import type { PageLoad } from '@/components/lists/BaseListComponent'
-import type { HeldComment, Target } from '@/slices/comment'
+import type { StoredComment, Target } from '@/slices/comment'
 import { getKey, type CommentOrder, type CommentType } from '@/slices/commentKinds'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 
 /** The store may hold only the counters of a comment. */
-const isWhole = (comment?: Partial<HeldComment>): comment is HeldComment => Boolean(comment?.userInfo)
+const isWhole = (comment?: Partial<StoredComment>): comment is StoredComment => Boolean(comment?.userInfo)
 
 export function useComment(commentType: CommentType, commentId: Id) {
   const comment = useStore((state) => state.commentObject[getKey(commentType)]?.[commentId])
@@ -16,7 +16,7 @@ export function useComment(commentType: CommentType, commentId: Id) {
 }
 
 /** Users may delete their own comments, and moderators anybody's. */
-export const useCanDelete = ({ userInfo }: HeldComment) =>
+export const useCanDelete = ({ userInfo }: StoredComment) =>
   useStore(({ user }) => Boolean(user.uid) && (user.uid === userInfo.uid || Boolean(user.deleteComment)))
 
 /**

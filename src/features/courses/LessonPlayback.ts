@@ -4,7 +4,7 @@ import { keepAwake } from '@/platform/keepAwake'
 import { emitVodEvent, EVodEventType, EVodSceneType, EVodState } from '@/platform/player/bus'
 import type { Credential } from '@/platform/player/mediaHost'
 import type { VideoHandle } from '@/platform/player/videoViews'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 import { getResumePosition } from './lessons'
 import { reportLessonPlayed, reportLessonProgress } from './playReports'
 import { PlayTimers } from './PlayTimers'
@@ -25,7 +25,7 @@ type GetCredential = (lessonId: number) => Promise<Credential | null | undefined
 export class LessonPlayback {
   private video: VideoHandle | null = null
   private state = NOT_STARTED
-  private lesson: HeldLesson = {}
+  private lesson: StoredLesson = {}
   /** The view holds the lesson's video, so playing on needs no new credential. */
   private canResume = false
   private credentialRequest?: Promise<unknown>
@@ -50,7 +50,7 @@ export class LessonPlayback {
    * Resolves to whether the view has been told to play. `startPosition` is for another lesson than the current one,
    * which goes on where it stands.
    */
-  async play(lesson: HeldLesson, startPosition = getResumePosition(lesson)) {
+  async play(lesson: StoredLesson, startPosition = getResumePosition(lesson)) {
     const isSameLesson = lesson.lessonId === this.lesson.lessonId
     if (isSameLesson && this.state.isPlay) return true
     this.pause()

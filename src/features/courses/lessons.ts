@@ -4,13 +4,13 @@ import type { Id } from '@/api/answers/common'
 import type { Progress } from '@/api/answers/course'
 import { getServerTime } from '@/api/client'
 import { getFreeTryLessons, getLessons } from '@/slices/college'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 import { rowsOf } from '@/store/merge'
 import { getStore } from '@/store/store'
 import { purchased } from './course'
 
 /** A lesson with its course's picture, as the audio player takes it. */
-export interface PlayListLesson extends HeldLesson {
+export interface PlayListLesson extends StoredLesson {
   readonly bgPic?: string
 }
 

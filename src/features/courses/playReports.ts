@@ -1,5 +1,5 @@
 // What the players of a series' lessons tell the server.
-import type { HeldLesson, PlayProgress } from '@/slices/course'
+import type { StoredLesson, PlayProgress } from '@/slices/course'
 import { ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
@@ -8,12 +8,12 @@ export type PlayStatus = PlayProgress['playStatus']
 
 const courseType = ECourseType.series
 
-export function reportLessonPlayed({ courseId, lessonId }: HeldLesson) {
+export function reportLessonPlayed({ courseId, lessonId }: StoredLesson) {
   if (courseId && lessonId) getStore()?.dispatch(Actions.course.reportPlayCount({ courseId, lessonId, courseType }))
 }
 
 /** "END" is reported with the lesson's length. A position of 0 is not reported. */
-export function reportLessonProgress(lesson: HeldLesson, playStatus: PlayStatus, position: number) {
+export function reportLessonProgress(lesson: StoredLesson, playStatus: PlayStatus, position: number) {
   const { courseId, lessonId, duration } = lesson
   const currentPlaySeconds = playStatus === 'END' ? (duration ?? 0) : Math.min(position, duration ?? position)
   if (!courseId || !lessonId || currentPlaySeconds <= 0) return

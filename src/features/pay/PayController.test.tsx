@@ -19,7 +19,7 @@ const coinsOnly = [{ payType: 2, payTypeName: 'Varno币支付' }]
 const coupon = { couponSerialNo: 'Q1', couponType: 'ASK', couponTypeName: '提问券', expireTime: 1709280000 } as const
 const configOf = (config?: Partial<PayConfig>) => ({ payList: coinsOnly, priceE2: 990, coinPriceE2: 5000, ...config })
 
-/** In steps, because each poll starts its timer only after the answer to the one before. */
+/** In steps, because each poll starts its timer only after the previous response. */
 async function pass(ms: number) {
   for (let passed = 0; passed < ms; passed += 500) {
     await settle()
@@ -53,7 +53,7 @@ describe('opening', () => {
     ['the config cannot be loaded', () => drop('order/get_pay_config')],
     ['the config has no price', () => answer('order/get_pay_config', configOf({ priceE2: undefined }))],
     ['no way to pay is offered', () => answer('order/get_pay_config', configOf({ payList: [] }))],
-  ])('no sheet opens and the caller comes free when %s', async (_, arrange) => {
+  ])('no sheet opens and checkout resolves when %s', async (_, arrange) => {
     arrange()
     const { onResult, onClosed } = await openSheet(BusinessType.course, COURSE)
     expect(PopupPanel.size).toBe(0)
@@ -92,7 +92,7 @@ describe('coins and coupons', () => {
     expect(toasts()).toEqual(['支付成功'])
   })
 
-  test('a question is paid with the first coupon, without a toast, and the coupon lists hear of it', async () => {
+  test('a question is paid with the first coupon, without a toast, and the coupon listeners are called', async () => {
     const listener = jest.fn()
     const subscription = addCouponListener(listener)
     const { toasts } = await openSheet(BusinessType.question, 20001, undefined, { title: '怎么定投？' })
@@ -127,7 +127,7 @@ describe('coins and coupons', () => {
     expect(toasts()).toEqual(['支付处理中，请稍后查看结果'])
   })
 
-  test('an item that has become free closes the sheet with the server’s words alone', async () => {
+  test('an item that has become free closes the sheet and shows only the server’s message', async () => {
     const { onResult, toasts } = await openSheet(BusinessType.interest, 2, {})
     refuse('quota/eavesdrop', 9019999, '该内容现已免费')
     await press('立即支付')
@@ -135,7 +135,7 @@ describe('coins and coupons', () => {
     expect(toasts()).toEqual(['该内容现已免费'])
   })
 
-  test('two taps on coupons take one step back', async () => {
+  test('two quick taps on coupons go back only one page', async () => {
     const couponList = [coupon, { ...coupon, couponSerialNo: 'Q2', couponTypeName: '新人券' }]
     const { onClosed } = await openSheet(BusinessType.question, 20001, { canUseCoupon: true, couponList })
     await press(/优惠券/)
@@ -152,9 +152,9 @@ describe('after an order that got no response', () => {
   const withCoupon = { canUseCoupon: true, couponList: [coupon] }
 
   test.each([
-    ['coins that are down by the price settle it as processing', {}, { coinPriceE2: 4010 }, 1, [1]],
-    ['a coupon that is gone settles it as processing', withCoupon, { couponList: [] }, 1, [1]],
-    ['untouched coins let it be ordered again', {}, {}, 2, [0]],
+    ['a balance that has dropped by the price counts as processing', {}, { coinPriceE2: 4010 }, 1, [1]],
+    ['a coupon that has been used up counts as processing', withCoupon, { couponList: [] }, 1, [1]],
+    ['an unchanged balance lets the order be sent again', {}, {}, 2, [0]],
     ['nothing is ordered while the config cannot be read', {}, null, 1, []],
   ])('%s', async (title, before, after, orderCount, results) => {
     const { onResult } = await openSheet(BusinessType.question, 20001, before, { title })
@@ -166,7 +166,7 @@ describe('after an order that got no response', () => {
     expect(onResult.mock.calls.flat()).toEqual(results)
   })
 
-  test('a new checkout settles it as processing, and asks for no recharge of the coins that it took', async () => {
+  test('a new checkout reports it as processing, and does not ask to recharge the coins that it spent', async () => {
     await openSheet(BusinessType.service, 1, { coinPriceE2: 1000 })
     drop('consult/consult_order')
     await press('立即支付')
@@ -187,7 +187,7 @@ describe('WeChat', () => {
     return reply.emit
   }
 
-  test('it is the default, and gets the signed order', async () => {
+  test('WeChat is the default, and gets the signed order', async () => {
     const { onResult } = await openSheet(BusinessType.course, COURSE)
     await press('立即支付')
     expect(callsOf('WeChatAPI.pay')).toMatchObject([[{ prepayId: 'wxP8300001', package: 'Sign=WXPay' }]])
@@ -195,9 +195,9 @@ describe('WeChat', () => {
   })
 
   test.each([
-    ['a cancel gives the order up silently', 'WeChatAPI.pay', { errCode: -2 }, [], 1],
+    ['a cancel drops the order without a toast', 'WeChatAPI.pay', { errCode: -2 }, [], 1],
     ['an error is shown', 'WeChatAPI.pay', new Error('sign'), ['微信支付出现异常，请稍后再试'], 0],
-    ['a phone without it is told so', 'WeChatAPI.isWXAppInstalled', false, ['请安装微信App'], 0],
+    ['a phone without WeChat shows a toast', 'WeChatAPI.isWXAppInstalled', false, ['请安装微信App'], 0],
   ])('%s, and the sheet stays open', async (_, call, reply, shown, cancelCount) => {
     const { onClosed, toasts } = await openSheet(BusinessType.course, COURSE)
     phone.answers[call] = reply
@@ -207,7 +207,7 @@ describe('WeChat', () => {
     expect(onClosed).not.toHaveBeenCalled()
   })
 
-  test('while it is silent the sheet takes no other payment; paying in a new sheet cancels its order', async () => {
+  test('until WeChat replies the sheet accepts no other payment; paying in a new sheet cancels its order', async () => {
     const first = await openSheet(BusinessType.course, COURSE)
     holdWeChat()
     await press('立即支付')

@@ -79,7 +79,7 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
     track('立即支付-余额不足')
   }
 
-  /** Gives nothing for a payment that failed: the service has said why, and the sheet stays open. */
+  /** Returns undefined for a failed payment: the service has shown the reason, and the sheet stays open. */
   async function finish(payment: Promise<Payment>) {
     const { payResult } = (await payment.catch(() => null)) ?? {}
     if (payResult === undefined) return undefined

@@ -9,7 +9,7 @@ const LINGER = 1000
 type Drawing<Result> = (canvas: Canvas) => Promise<Result>
 
 let instance: Canvas | undefined
-let lastTurn: Promise<unknown> = Promise.resolve()
+let queue: Promise<unknown> = Promise.resolve()
 
 const openCanvas = async () => (await import('./CanvasHost')).openCanvas()
 
@@ -22,9 +22,9 @@ async function getCanvas() {
 }
 
 function onSharedCanvas<Result>(draw: Drawing<Result>) {
-  const turn = lastTurn.then(getCanvas).then(draw)
-  lastTurn = turn.catch(() => {})
-  return turn
+  const drawing = queue.then(getCanvas).then(draw)
+  queue = drawing.catch(() => {})
+  return drawing
 }
 
 async function onOwnCanvas<Result>(draw: Drawing<Result>) {

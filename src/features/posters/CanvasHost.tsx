@@ -9,7 +9,7 @@ import { canvasScript, READY, type PageRequest, type Painting, type Scan } from 
 
 /** A page that does not answer within this time counts as dead. */
 const PATIENCE = 15_000
-const PING_PATIENCE = 1000
+const PING_TIMEOUT_MS = 1000
 
 // The language picks the Chinese forms of characters that Japanese shares.
 const blankPage = { html: '<!DOCTYPE html><html lang="zh-CN"><meta charset="utf-8"></html>' }
@@ -54,16 +54,16 @@ export async function openCanvas(): Promise<Canvas> {
   const waiting = new Map<unknown, (result: unknown) => void>()
   let lastId = READY
 
-  async function answerTo(id: number, patience = PATIENCE) {
-    const result = await within(patience, new Promise((resolve) => waiting.set(id, resolve)))
+  async function answerTo(id: number, timeoutMs = PATIENCE) {
+    const result = await within(timeoutMs, new Promise((resolve) => waiting.set(id, resolve)))
     waiting.delete(id)
     if (typeof result !== 'string') throw new Error('The poster canvas failed')
     return result
   }
 
-  async function ask(request: PageRequest, patience?: number) {
+  async function send(request: PageRequest, timeoutMs?: number) {
     const id = ++lastId
-    const answer = answerTo(id, patience)
+    const answer = answerTo(id, timeoutMs)
     frame.current?.postMessage(JSON.stringify({ id, ...request }))
     return { id, result: await answer }
   }
@@ -83,18 +83,18 @@ export async function openCanvas(): Promise<Canvas> {
   }
 
   return {
-    load: async (uri) => (await ask({ type: 'load', uri })).id,
+    load: async (uri) => (await send({ type: 'load', uri })).id,
     async paint(painting) {
-      const { result } = await ask({ type: 'paint', ...painting })
+      const { result } = await send({ type: 'paint', ...painting })
       // A canvas that found no memory exports "data:,".
       if (!result.startsWith('data:image/')) throw new Error('The poster is too large')
       return result
     },
     async scan(scan) {
-      const { result } = await ask({ type: 'scan', ...scan })
+      const { result } = await send({ type: 'scan', ...scan })
       return Uint8Array.from(atob(result), (byte) => byte.charCodeAt(0))
     },
-    isAlive: () => ask({ type: 'ping' }, PING_PATIENCE).then(Boolean, () => false),
+    isAlive: () => send({ type: 'ping' }, PING_TIMEOUT_MS).then(Boolean, () => false),
     close,
   }
 }

@@ -23,7 +23,7 @@ import {
 import { background, outlinedCard, poster, rect, shadowedCard, WIDTH, type Poster } from './shapes'
 
 /** A text that a record may lack. */
-type Given = string | null
+type NullableText = string | null
 
 interface Linked {
   qrCodeParams?: QrCodeParams
@@ -31,37 +31,50 @@ interface Linked {
 
 interface Flash extends Linked {
   tag?: string
-  title?: Given
-  subTitle?: Given
-  time?: Given
-  avatar?: Given
+  title?: NullableText
+  subTitle?: NullableText
+  time?: NullableText
+  avatar?: NullableText
 }
 
 export interface PosterParams {
   /** The training camp's certificate. */
-  GRADUATE: { userName?: Given }
+  GRADUATE: { userName?: NullableText }
   /** A news flash. */
   NORMAL: Flash
   /** An adviser's resume. */
-  MASTER: Linked & { tag?: string; name?: Given; briefIntro?: Given; bestField?: Given; intro: string; avatar?: Given }
+  MASTER: Linked & {
+    tag?: string
+    name?: NullableText
+    briefIntro?: NullableText
+    bestField?: NullableText
+    intro: string
+    avatar?: NullableText
+  }
   /** A topic with its vote; `url` is its picture. */
   TOPIC: Linked & {
     tag?: string
-    title?: Given
-    subTitle?: Given
+    title?: NullableText
+    subTitle?: NullableText
     options?: readonly { optionName: string }[] | null
-    url?: Given
+    url?: NullableText
   }
   /** The training camp's check-in. */
   LESSON: Linked & {
-    info: { nickname?: Given; avatar?: Given; authorName?: Given; courseTitle?: Given; studyDays: number | string }
+    info: {
+      nickname?: NullableText
+      avatar?: NullableText
+      authorName?: NullableText
+      courseTitle?: NullableText
+      studyDays: number | string
+    }
   }
   /** The signed-in user's invitation to a course. */
-  INVITAIONCARD: Linked & { courseImage?: Given }
+  INVITAIONCARD: Linked & { courseImage?: NullableText }
   /** An adviser's WeChat code. */
-  CARD: Linked & { avatar?: Given; name?: Given }
+  CARD: Linked & { avatar?: NullableText; name?: NullableText }
   /** A news flash above the card of the adviser who sends it. */
-  NEWSCRAD: Flash & { name?: Given; isLcs?: boolean }
+  NEWSCRAD: Flash & { name?: NullableText; isLcs?: boolean }
 }
 
 export type Template = keyof PosterParams
@@ -231,9 +244,9 @@ const tagBox = (tag: string, y: number) => [
 
 /** In the middle of the half of the vote strip that starts at `x`; a long name is set smaller. */
 function optionLabel(name: string, x: number, y: number) {
-  const room = 114
-  const size = clamp(Math.floor(room / textWidth(name, 1)), 11, 19)
-  return drawText(name, x + 142.5 / 2, y - (19 - size) / 3, { ...white(size), bold: true, centered: true }, room)
+  const maxWidth = 114
+  const size = clamp(Math.floor(maxWidth / textWidth(name, 1)), 11, 19)
+  return drawText(name, x + 142.5 / 2, y - (19 - size) / 3, { ...white(size), bold: true, centered: true }, maxWidth)
 }
 
 const heightWithFooter = (top: number) => top + FOOTER_HEIGHT + 15

@@ -41,27 +41,32 @@ export function wrap(text: string, size: number, lineWidth = LINE_WIDTH) {
 /** The lines that a template keeps free for a text: as many as it takes if every character is a wide one. */
 export const lineCount = (text: string, size: number) => Math.ceil(text.length / Math.ceil(LINE_WIDTH / size))
 
-function cut(text: string, size: number, room: number) {
-  if (Math.floor(textWidth(text, size)) <= room) return text
-  return `${wrap(text, size, room - 2 * size)[0]}…`
+function cut(text: string, size: number, availableWidth: number) {
+  if (Math.floor(textWidth(text, size)) <= availableWidth) return text
+  return `${wrap(text, size, availableWidth - 2 * size)[0]}…`
 }
 
-const line = (text: string, x: number, y: number, look: Lettering, maxWidth: number): TextCommand => ({
+const line = (text: string, x: number, y: number, style: Lettering, maxWidth: number): TextCommand => ({
   kind: 'text',
   text,
   x,
   y,
-  font: `${look.bold ? 'bold ' : ''}${look.size}px Arial`,
-  color: look.color,
-  align: look.centered ? 'center' : 'left',
+  font: `${style.bold ? 'bold ' : ''}${style.size}px Arial`,
+  color: style.color,
+  align: style.centered ? 'center' : 'left',
   maxWidth,
 })
 
 /** One line on the baseline `y`, cut where it would leave its room. */
-export const drawText = (text: string | null | undefined, x: number, y: number, look: Lettering, room = LINE_WIDTH) =>
-  line(cut(text ?? '', look.size, room), x, y, look, room)
+export const drawText = (
+  text: string | null | undefined,
+  x: number,
+  y: number,
+  style: Lettering,
+  availableWidth = LINE_WIDTH,
+) => line(cut(text ?? '', style.size, availableWidth), x, y, style, availableWidth)
 
 /** As many lines as the text takes, the first on the baseline `y`. */
-export const canvasTextAutoLine = (text: string, x: number, y: number, look: Lettering, lineHeight: number) =>
+export const canvasTextAutoLine = (text: string, x: number, y: number, style: Lettering, lineHeight: number) =>
   // Capitals are wider than their estimate, and must not leave the card.
-  wrap(text, look.size).map((part, index) => line(part, x, y + lineHeight * index, look, LINE_WIDTH + look.size))
+  wrap(text, style.size).map((part, index) => line(part, x, y + lineHeight * index, style, LINE_WIDTH + style.size))

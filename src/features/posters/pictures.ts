@@ -27,10 +27,10 @@ const REMOTE_PATIENCE = 4000
 /** In the browser, even these come over the network. */
 const BUILT_IN_PATIENCE = 15_000
 
-type Place = [x: number, y: number, width: number, height: number]
+type Bounds = [x: number, y: number, width: number, height: number]
 type Link = string | null | undefined
 
-const picture = ([x, y, width, height]: Place, load: PictureStep['load']): PictureStep => ({
+const picture = ([x, y, width, height]: Bounds, load: PictureStep['load']): PictureStep => ({
   kind: 'picture',
   x,
   y,
@@ -47,8 +47,8 @@ async function loadBuiltIn(canvas: Canvas, source: number) {
 
 const builtIn =
   (source: number) =>
-  (...place: Place) =>
-    picture(place, (canvas) => loadBuiltIn(canvas, source))
+  (...bounds: Bounds) =>
+    picture(bounds, (canvas) => loadBuiltIn(canvas, source))
 
 export const drawTagImage = builtIn(newsCardTag)
 export const drawBottomImg = builtIn(bottomImg)
@@ -64,9 +64,9 @@ export const drawMasterIcon = (x: number, y: number, size: number, isLcs = false
 
 const topImages = { NORMAL: topNormalImg, MASTER: topMasterImg, TOPIC: topTopicImg, VS: topVsimg }
 
-export function drawTopImage(place: Place, type: keyof typeof topImages, tag?: string) {
+export function drawTopImage(bounds: Bounds, type: keyof typeof topImages, tag?: string) {
   const newsHeader = type === 'MASTER' ? topNewsImg2 : topNewsImg
-  return builtIn(tag === '快讯' ? newsHeader : topImages[type])(...place)
+  return builtIn(tag === '快讯' ? newsHeader : topImages[type])(...bounds)
 }
 
 /** A round picture. A default one stands in when there is none, when it fails and when it is late. */
@@ -83,8 +83,8 @@ export function drawAvatar(x: number, y: number, radius: number, link: Link): Pi
 }
 
 /** A picture from the network, which is left out when it fails or is late. */
-export const drawRemoteImage = (place: Place, link: Link) =>
-  picture(place, async (canvas) =>
+export const drawRemoteImage = (bounds: Bounds, link: Link) =>
+  picture(bounds, async (canvas) =>
     link ? within(REMOTE_PATIENCE, canvas.load(link)).catch(() => undefined) : undefined,
   )
 

@@ -6,7 +6,7 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 
-const looks = {
+const variants = {
   plain: { backgroundColor: Color._eee, color: Color._000_65, icon: null },
   recommend: {
     backgroundColor: Color._000_85,
@@ -23,14 +23,14 @@ const looks = {
 
 interface Props {
   text: string
-  look: keyof typeof looks
+  variant: keyof typeof variants
   style?: StyleProp<ViewStyle>
   onPress?(): unknown
 }
 
 /** A button of a product card's bottom bar. It is right-aligned. */
-export function CardButton({ text, look, style, onPress }: Props) {
-  const { backgroundColor, color, icon } = looks[look]
+export function CardButton({ text, variant, style, onPress }: Props) {
+  const { backgroundColor, color, icon } = variants[variant]
   return (
     <Touchable hitSlop={slop(16)} style={[styles.button, { backgroundColor }, style]} onPress={() => onPress?.()}>
       <ButtonContent spinnerColor={color} style={styles.content}>

@@ -72,9 +72,9 @@ export function EditBar({ product, initialChecked = false, recommendCount = 0, .
         <Icon name="shop_moreMenu" size={{ width: '39px', height: '34px' }} />
       </Touchable>
       {flag.checked ? (
-        <CardButton text="取消推荐" look="plain" onPress={() => recommend(false)} />
+        <CardButton text="取消推荐" variant="plain" onPress={() => recommend(false)} />
       ) : (
-        <CardButton text="加入推荐" look="recommend" onPress={() => recommend(true)} />
+        <CardButton text="加入推荐" variant="recommend" onPress={() => recommend(true)} />
       )}
     </>
   )

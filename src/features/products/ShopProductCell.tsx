@@ -90,9 +90,9 @@ function barOf(props: Props) {
     case EShopOperateType.unShelve:
       return <UnShelveBar {...props} />
     case EShopOperateType.link:
-      return <CardButton text="关联产品" look="link" onPress={props.onLinkPress} />
+      return <CardButton text="关联产品" variant="link" onPress={props.onLinkPress} />
     case EShopOperateType.unlink:
-      return <CardButton text="已关联" look="done" />
+      return <CardButton text="已关联" variant="done" />
     default:
       return recommendReason ? (
         <Text style={styles.reason}>

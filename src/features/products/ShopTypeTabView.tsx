@@ -37,7 +37,7 @@ interface Props<Tab> extends StripProps<Tab> {
 
 /** A page for each product type, under a strip of tabs with a menu of all types. */
 export function ShopTypeTabView<Tab extends ShopTab>(props: Props<Tab>) {
-  const { typeList, selectedTab, onChangeTab, renderPageView, lazy = true, ...look } = props
+  const { typeList, selectedTab, onChangeTab, renderPageView, lazy = true, ...variant } = props
 
   function renderPage(index: number) {
     const tab = typeList[index]
@@ -55,14 +55,14 @@ export function ShopTypeTabView<Tab extends ShopTab>(props: Props<Tab>) {
       tabs={typeList.map(({ typeName }) => typeName)}
       page={selectedTab}
       onChangeTab={onChangeTab}
-      renderTabBar={(bar) => <TypeBar {...bar} {...look} />}
+      renderTabBar={(bar) => <TypeBar {...bar} {...variant} />}
       renderPage={renderPage}
     />
   )
 }
 
 /** The strip alone, for a screen that shows every type in one and the same list. */
-export function ShopTypeStrip({ typeList, selectedTab, onChangeTab, ...look }: StripProps<ShopTab>) {
+export function ShopTypeStrip({ typeList, selectedTab, onChangeTab, ...variant }: StripProps<ShopTab>) {
   const [position] = useState(() => new Animated.Value(selectedTab))
 
   useEffect(() => {
@@ -73,7 +73,7 @@ export function ShopTypeStrip({ typeList, selectedTab, onChangeTab, ...look }: S
 
   return (
     <TypeBar
-      {...look}
+      {...variant}
       tabs={typeList.map(({ typeName }) => typeName)}
       activeTab={selectedTab}
       scrollValue={position}

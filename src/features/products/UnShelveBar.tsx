@@ -37,8 +37,8 @@ export function UnShelveBar({ product, onRestore, onDelete, onEditSuccess }: UnS
       <Touchable hitSlop={slop(30)} onPress={() => void confirmDeletion()}>
         <Text style={styles.delete}>彻底删除</Text>
       </Touchable>
-      <CardButton text="编辑" look="plain" style={styles.edit} onPress={edit} />
-      <CardButton text="重新加入店铺" look="plain" style={styles.restore} onPress={() => void confirmRestore()} />
+      <CardButton text="编辑" variant="plain" style={styles.edit} onPress={edit} />
+      <CardButton text="重新加入店铺" variant="plain" style={styles.restore} onPress={() => void confirmRestore()} />
     </>
   )
 }

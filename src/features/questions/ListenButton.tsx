@@ -5,14 +5,14 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
-import { PAYING_DESC, type HeldQuestion } from '@/slices/question'
+import { PAYING_DESC, type StoredQuestion } from '@/slices/question'
 import { Actions } from '@/store/actions'
 import { useDispatch } from '@/store/hooks'
 import { isUnlocked, useListening, usePurchase } from './listening'
 import { PlayerIcon, playerLabelOf } from './PlayerIcon'
 
 interface Props {
-  question: HeldQuestion
+  question: StoredQuestion
 }
 
 /** The speech bubble that sells an answer, and plays it once it is the user's. */

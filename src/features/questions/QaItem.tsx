@@ -10,14 +10,14 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
-import type { HeldQuestion } from '@/slices/question'
+import type { StoredQuestion } from '@/slices/question'
 import { useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
 import { ListenButton } from './ListenButton'
 
 interface Props {
   /** The record as it stands in `quotaDetail`, where a purchase changes it. */
-  qaData: HeldQuestion
+  qaData: StoredQuestion
   /** Shows the adviser's picture and name, in place of the answer's date. */
   hasMastIcon?: boolean
   itemStyle?: StyleProp<ViewStyle>

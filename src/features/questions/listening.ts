@@ -4,7 +4,7 @@ import { BusinessType, PayController, PayResultType } from '@/features/pay/PayCo
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { ECouponState, ECouponType } from '@/slices/coupons'
-import type { HeldQuestion } from '@/slices/question'
+import type { StoredQuestion } from '@/slices/question'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { isLogin } from '@/store/session'
@@ -16,10 +16,10 @@ const { listenState, payingState, updateQaIsFree } = Actions.quotaDetail
 export const fetchListenCouponCount = () => Actions.user.fetchUserCouponCount(ECouponType.listen, ECouponState.valid)
 
 /** The answer can be played, or claimed for nothing. */
-export const isUnlocked = ({ canEavesdrop, isFree }: HeldQuestion) => Boolean(canEavesdrop || isFree)
+export const isUnlocked = ({ canEavesdrop, isFree }: StoredQuestion) => Boolean(canEavesdrop || isFree)
 
 /** The player of an unlocked answer. Its `press` first claims one that is free. */
-export function useListening({ quotaId, canEavesdrop, eavesdropNum }: HeldQuestion) {
+export function useListening({ quotaId, canEavesdrop, eavesdropNum }: StoredQuestion) {
   const { doPlay, ...player } = useAnswerPlayer(quotaId)
   const dispatch = useDispatch()
 
@@ -44,7 +44,7 @@ interface PurchaseOptions {
 }
 
 /** The offer of a locked answer. The promise of `buy` lasts for as long as the pay sheet is open. */
-export function usePurchase(question: HeldQuestion, { serviceType, onPaid }: PurchaseOptions) {
+export function usePurchase(question: StoredQuestion, { serviceType, onPaid }: PurchaseOptions) {
   const { quotaId, eavesdropNum, eavesdropDesc, isPaying } = question
   const hasEavesdropCoupon = useStore(({ user }) => (user.userCoupon?.listen?.valid ?? 0) > 0)
   const dispatch = useDispatch()

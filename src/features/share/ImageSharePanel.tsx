@@ -18,13 +18,13 @@ export const WX = 'wx'
 export const TIMELINE = 'timeline'
 export const SAVE = 'save'
 
-const looks = {
+const channelButtons = {
   [WX]: { icon: 'share_wx', text: '微信' },
   [TIMELINE]: { icon: 'share_timeline', text: '朋友圈' },
   [SAVE]: { icon: 'share_save', text: '保存' },
 } as const
 
-type Channel = keyof typeof looks
+type Channel = keyof typeof channelButtons
 
 /** In device units: what the screen leaves free for the panel. */
 export const PANEL_HEIGHT = px(236) + (isIPhoneX() ? 22 : 0)
@@ -75,8 +75,8 @@ export function ImageSharePanel({ getViewShotRef, showDefaultSize = true, disabl
           style={[styles.channel, disabled && styles.disabled, props.itemStyle]}
           onPress={() => press(channel)}
         >
-          <Icon name={looks[channel].icon} size={styles.icon} />
-          <Text style={[styles.label, props.itemTxtStyle]}>{looks[channel].text}</Text>
+          <Icon name={channelButtons[channel].icon} size={styles.icon} />
+          <Text style={[styles.label, props.itemTxtStyle]}>{channelButtons[channel].text}</Text>
         </Touchable>
       ))}
     </View>

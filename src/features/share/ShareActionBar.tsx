@@ -51,11 +51,11 @@ export function ShareActionBar({ tabList = [], btnList = [], container, btnTxt =
   )
 }
 
-function Tab({ title, iconName, iconSize = styles.icon, tipNumber = 0, onPress, ...look }: BarTab) {
+function Tab({ title, iconName, iconSize = styles.icon, tipNumber = 0, onPress, ...styleProps }: BarTab) {
   return (
-    <Touchable style={[styles.tab, look.tabStyle]} onPress={() => onPress?.()}>
-      <Icon name={iconName} size={iconSize} fill={look.tintColor} stroke={look.stroke} />
-      <Text numberOfLines={1} style={[styles.title, look.tabTxtStyle]}>
+    <Touchable style={[styles.tab, styleProps.tabStyle]} onPress={() => onPress?.()}>
+      <Icon name={iconName} size={iconSize} fill={styleProps.tintColor} stroke={styleProps.stroke} />
+      <Text numberOfLines={1} style={[styles.title, styleProps.tabTxtStyle]}>
         {title}
       </Text>
       {tipNumber > 0 && (
@@ -67,12 +67,12 @@ function Tab({ title, iconName, iconSize = styles.icon, tipNumber = 0, onPress, 
   )
 }
 
-function Button({ btnTxt, btnPress, btnContainer, gColors, ...look }: BarButton) {
+function Button({ btnTxt, btnPress, btnContainer, gColors, ...styleProps }: BarButton) {
   // "none" asks for no fill, but is no colour that a gradient knows.
   const isClear = gColors?.includes('none')
   return (
     <View style={[styles.slot, btnContainer]}>
-      <BlockButton {...look} text={btnTxt} gColors={isClear ? CLEAR : gColors} onPress={() => btnPress?.()} />
+      <BlockButton {...styleProps} text={btnTxt} gColors={isClear ? CLEAR : gColors} onPress={() => btnPress?.()} />
     </View>
   )
 }

@@ -50,11 +50,11 @@ test.each([
   ['a refusal', new Error(), 'onCancel'],
 ])('a direct share reports its press, and then %s', async (_, answer, outcome) => {
   phone.answers['WeChatAPI.shareToTimeline'] = answer
-  const heard: string[] = []
-  const hear = (name: string) => () => heard.push(name)
+  const received: string[] = []
+  const hear = (name: string) => () => received.push(name)
   const callbacks = { onClick: hear('onClick'), onSuccess: hear('onSuccess'), onCancel: hear('onCancel') }
   await ShareService.shareToTimeline({ webpageUrl: LINK, ...callbacks })
-  expect(heard).toEqual(['onClick', outcome])
+  expect(received).toEqual(['onClick', outcome])
   expect(sent('shareToTimeline')).toEqual([
     { type: 'news', webpageUrl: LINK, imageUrl: expect.stringMatching(/\/rn\/shareIcon\.png$/) },
   ])

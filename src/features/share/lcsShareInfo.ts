@@ -37,13 +37,13 @@ export function useOwnProfile() {
 }
 
 async function waitForProfile(store: Store<RootState>, uid: string) {
-  const held = () => entry(store.getState().masterObj, uid)?.profile
-  if (held()) return held()
+  const cached = () => entry(store.getState().masterObj, uid)?.profile
+  if (cached()) return cached()
 
   // The screen's own request may have failed.
   store.dispatch(fetchProfile(uid))
   const arrival = createSignal<AdviserProfile | undefined>()
-  const unsubscribe = store.subscribe(() => held() && arrival.emit(held()))
+  const unsubscribe = store.subscribe(() => cached() && arrival.emit(cached()))
   return within(PROFILE_WAIT, arrival.promise).finally(unsubscribe)
 }
 

@@ -70,11 +70,11 @@ export class SignInManager {
   }
 
   /** Ends when the view has shown itself, or the phone screen has opened in its place. */
-  private async openView(looks: AuthView) {
+  private async openView(viewOptions: AuthView) {
     const view = (this.view = createSignal<true>())
     const fail = () => this.view === view && this.handleEvent({ actionType: ACTIONTYPE.AUTH_FAIL })
     const privacyState = Boolean(getStore()?.getState().global.agreedProtocal)
-    RiskControl.showAuthView({ ...looks, privacyState }).catch(fail)
+    RiskControl.showAuthView({ ...viewOptions, privacyState }).catch(fail)
     if (!(await within(OPENING_LIMIT, view.promise))) fail()
   }
 

@@ -38,7 +38,7 @@ test.each([
   [10, 0, '', []],
   [10.5, 0, 'getResult showRestartView applyBundle restart', [[10]]],
   [30, 1, 'getResult checkUpdate', [[10]]],
-])('back after %d minutes, with the waiting bundle’s code %i', async (minutes, code, expected, heard) => {
+])('back after %d minutes, with the waiting bundle’s code %i', async (minutes, code, expected, received) => {
   await startStore()
   jest.useFakeTimers()
   phone.answers['CUpdate.getResult'] = { code }
@@ -51,7 +51,7 @@ test.each([
   await jest.advanceTimersByTimeAsync(0)
 
   expect(steps()).toBe(expected)
-  expect(listener.mock.calls).toEqual(heard)
+  expect(listener.mock.calls).toEqual(received)
   expect(callsOf('Push.removeAllDeliveredNotifications')).toHaveLength(1)
   subscriptions.forEach((subscription) => subscription.remove())
 })

@@ -18,9 +18,9 @@ export const updateUrlOf = (host: string) => `${host}/push/upgrade`
 const canHotUpdate = () => isAppVersionAtLeast('1.2.0')
 
 /** An operation that is missing or fails counts as "nothing to do". */
-async function codeOf(ask: () => Promise<{ code: number }> | undefined) {
+async function codeOf(operation: () => Promise<{ code: number }> | undefined) {
   try {
-    return (await ask())?.code ?? -1
+    return (await operation())?.code ?? -1
   } catch {
     return -1
   }

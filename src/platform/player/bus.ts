@@ -1,7 +1,7 @@
 // How the players talk without importing each other. The two floating audio players close whenever another scene
 // speaks; the video players obey what is addressed to the video scene.
 import { createListeners } from '@/platform/listeners'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 
 /** `interest` is a paid answer, `audio` a course's audio lesson, `freeAudio` the sound of a daily page. */
 export const EVodSceneType = { interest: 0, audio: 1, video: 2, freeAudio: 3 } as const
@@ -16,7 +16,7 @@ export type VodEvent = keyof typeof EVodEventType
 
 export interface VodData {
   /** With `play`. */
-  lessonData?: HeldLesson
+  lessonData?: StoredLesson
   /** With `onPlay`. */
   lessonId?: number
   vodState?: VodState

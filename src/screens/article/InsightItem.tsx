@@ -20,19 +20,19 @@ export interface Insight {
 interface Props {
   insightData?: Insight
   /** Whether the card is in a row of recommendations, or in a list. */
-  applyScene?: keyof typeof looks
+  applyScene?: keyof typeof variants
 }
 
 export function InsightItem({ insightData, applyScene = RECMOND }: Props) {
   if (!insightData) return null
   const { title, imagesPreview, name, avatar, type } = insightData
-  const look = looks[applyScene]
+  const variant = variants[applyScene]
 
   return (
-    <View style={[styles.card, look.card]}>
-      <Image source={imagesPreview || insightBg} style={look.picture} />
-      <View style={look.texts}>
-        <Text numberOfLines={2} style={[styles.title, look.title]}>
+    <View style={[styles.card, variant.card]}>
+      <Image source={imagesPreview || insightBg} style={variant.picture} />
+      <View style={variant.texts}>
+        <Text numberOfLines={2} style={[styles.title, variant.title]}>
           {title}
         </Text>
         <View style={styles.profile}>
@@ -46,7 +46,7 @@ export function InsightItem({ insightData, applyScene = RECMOND }: Props) {
   )
 }
 
-const looks = {
+const variants = {
   [RECMOND]: StyleSheet.create({
     card: { marginHorizontal: '10px', borderRadius: '16px' },
     picture: { height: '298px' },

@@ -20,7 +20,7 @@ export function NameCard() {
   const nickname = useStore(({ user }) => user.nickname)
   const isAr = useStore(hasArLook)
   const { job, company, city } = useStore(ownProfile)?.cardInfo ?? {}
-  const place = [company, city && `工作城市：${city}`].filter(Boolean).join(' · ')
+  const workplace = [company, city && `工作城市：${city}`].filter(Boolean).join(' · ')
   const ink = { color: isAr ? '#453519' : Color._fff }
 
   function open() {
@@ -38,7 +38,7 @@ export function NameCard() {
         <ArRoleTag />
       </View>
       {Boolean(job) && <Text style={[styles.line, ink]}>{job}</Text>}
-      {place !== '' && <Text style={[styles.line, ink]}>{place}</Text>}
+      {workplace !== '' && <Text style={[styles.line, ink]}>{workplace}</Text>}
     </Touchable>
   )
 }

@@ -35,7 +35,7 @@ function Picker({ articleId, opinionList, removeComponent }: Props) {
     removeComponent()
   }
 
-  function take() {
+  function accept() {
     close()
     dispatch(Actions.article.saveUserOpinion(articleId, opinionList[current] ?? '', false))
   }
@@ -47,10 +47,10 @@ function Picker({ articleId, opinionList, removeComponent }: Props) {
           <Avatar imgUri={avatar} avatarSize="42px" />
           <Text style={styles.title}>添加观点</Text>
         </View>
-        <Touchable aria-label="关闭" hitSlop={reach} onPress={close}>
+        <Touchable aria-label="关闭" hitSlop={hitSlop} onPress={close}>
           <Icon name="close" size="small" fill={Color._000_45} />
         </Touchable>
-        <Touchable hitSlop={reach} onPress={() => write()}>
+        <Touchable hitSlop={hitSlop} onPress={() => write()}>
           <Text style={styles.own}>自创观点</Text>
         </Touchable>
       </View>
@@ -58,7 +58,7 @@ function Picker({ articleId, opinionList, removeComponent }: Props) {
         {opinionList.map((opinion, index) => (
           <View key={index} style={styles.card}>
             <Text style={styles.suggestion}>{opinion}</Text>
-            <Touchable hitSlop={reach} style={styles.edit} onPress={() => write(opinion)}>
+            <Touchable hitSlop={hitSlop} style={styles.edit} onPress={() => write(opinion)}>
               <Icon name="edit" size="tiny" fill={brown} />
               <Text style={styles.suggestion}>修改</Text>
             </Touchable>
@@ -70,7 +70,7 @@ function Picker({ articleId, opinionList, removeComponent }: Props) {
           <View key={index} style={[styles.dot, index === current && styles.currentDot]} />
         ))}
       </View>
-      <ThemeButton text="添加到页面" buttonWrapStyle={styles.take} onPress={take} />
+      <ThemeButton text="添加到页面" buttonWrapStyle={styles.accept} onPress={accept} />
     </Popup>
   )
 }
@@ -78,7 +78,7 @@ function Picker({ articleId, opinionList, removeComponent }: Props) {
 /** The editors' suggestions for an opinion, to take as they are or to edit. */
 export const OpinionPicker = FixedComponent(Picker)
 
-const reach = slop(28)
+const hitSlop = slop(28)
 const brown = '#7A5A2E'
 
 const styles = StyleSheet.create({
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center', gap: '12px', marginTop: '28px' },
   dot: { width: '10px', height: '10px', borderRadius: '5px', backgroundColor: Color._ddd },
   currentDot: { backgroundColor: Color.brand },
-  take: { marginVertical: '32px', marginHorizontal: '30px' },
+  accept: { marginVertical: '32px', marginHorizontal: '30px' },
 })

@@ -12,7 +12,7 @@ const isWhole = (article?: Partial<FullArticle>): article is FullArticle =>
 
 /** Fetches an article and the reader's own card, and again when the reader changes: the opinion in it is theirs. */
 export function useArticle(articleId: Id) {
-  const held = useStore((state) => state.articleObj[articleId])
+  const stored = useStore((state) => state.articleObj[articleId])
   const refusal = useStore((state) => state.articleDetail[articleId]?.refusal ?? null)
   const uid = useStore(({ user }) => user.uid)
   const isAdviser = useStore(({ user }) => Boolean(user.isLCS || user.isMaster))
@@ -29,7 +29,7 @@ export function useArticle(articleId: Id) {
 
   return {
     // A deleted article may still be in the store from an earlier visit.
-    article: isWhole(held) && refusal === null ? held : undefined,
+    article: isWhole(stored) && refusal === null ? stored : undefined,
     refusal,
     isFetching: isLoading,
     retry() {

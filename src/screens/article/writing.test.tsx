@@ -68,7 +68,7 @@ describe('writing', () => {
   test.each([
     [20_000, 1, []],
     [20_001, 0, ['正文字数超限制']],
-  ])('a body of %i characters', async (length, steps, toasts) => {
+  ])('a body of %i characters opens the next step %i times', async (length, steps, toasts) => {
     const app = await write(`<p>${'字'.repeat(length)}&nbsp;</p>`)
     const navigate = jest.spyOn(NavigationService, 'navigate')
     await press('下一步')
@@ -123,14 +123,14 @@ describe('writing', () => {
 
   test.each([
     ['the 50th picture is inserted', 49, picture, [], 1],
-    ['the 51st is not', 50, picture, ['富文本最多只允许插入50张图片'], 0],
+    ['the 51st picture is refused', 50, picture, ['富文本最多只允许插入50张图片'], 0],
     ['a large PNG is refused', 0, { ...picture, fileSize: 5_120_001 }, ['图片大于5M，无法上传'], 0],
-    ['another kind is not measured', 0, { ...picture, uri: 'file:///a.heic', fileSize: 9e6 }, [], 1],
-  ])('%s', async (_, held, picked, toasts, inserted) => {
+    ['another file type is not checked for its size', 0, { ...picture, uri: 'file:///a.heic', fileSize: 9e6 }, [], 1],
+  ])('%s', async (_, pictureCount, picked, toasts, inserted) => {
     phone.answers['Photos.pick'] = [picked]
-    const app = await write('<img src="a">'.repeat(held))
+    const app = await write('<img src="a">'.repeat(pictureCount))
     await press('插入图片')
-    if (held < 50) await press('相册')
+    if (pictureCount < 50) await press('相册')
     expect(app.toasts()).toEqual(toasts)
     expect(commands().filter(({ type }) => type === 'INST_IMAGE')).toHaveLength(inserted)
   })
@@ -194,7 +194,7 @@ describe('publishing', () => {
   test.each([
     ['内容含A违禁词:B违禁词:C', '敏感词涉及A违禁词:B', 'C'],
     ['不予发布', '敏感词涉及', '不予发布'],
-  ])('the refusal "%s"', async (message, title, passage) => {
+  ])('the refusal "%s" is shown, and the screen stays open', async (message, title, passage) => {
     await post()
     refuse('article/master_add', 1000010, message)
     await press('发布')

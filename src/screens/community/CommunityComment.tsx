@@ -12,7 +12,7 @@ import { useComment } from '@/features/comments/useComments'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import type { HeldComment } from '@/slices/comment'
+import type { StoredComment } from '@/slices/comment'
 import { ECommentTypeData, type CommentOrder } from '@/slices/commentKinds'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -81,7 +81,7 @@ function CommunityReplyList({ communityId, commentId, highlightCommentId, stickC
   }
 
   const onDeleted = useCallback(
-    (reply: HeldComment) => {
+    (reply: StoredComment) => {
       dispatch(Actions.comment.replyCommentListDelete(reply))
       refreshPost()
     },

@@ -13,7 +13,7 @@ import { useCommentList } from '@/features/comments/useComments'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import type { HeldComment } from '@/slices/comment'
+import type { StoredComment } from '@/slices/comment'
 import { ECommentTypeData, type CommentOrder } from '@/slices/commentKinds'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -86,7 +86,7 @@ function CommunityCommentList({ communityId, replyCommentName, onRefresh, childr
   }
 
   const onDeleted = useCallback(
-    ({ commentId }: HeldComment) => {
+    ({ commentId }: StoredComment) => {
       dispatch(Actions.comment.commentListDelete({ commentType, outerId: communityId, commentId }))
       onRefresh()
     },

@@ -15,7 +15,7 @@ import { flagParam, numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useScrollOffset } from '@/platform/scrollOffset'
 import { ECouponState, ECouponType } from '@/slices/coupons'
-import type { HeldTopic } from '@/slices/topic'
+import type { StoredTopic } from '@/slices/topic'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -67,7 +67,7 @@ export default function TopicDetail({ route }: ScreenProps<'TopicDetail'>) {
   )
 }
 
-function TopicPage({ topic, startsAtDiscussion }: { topic: HeldTopic; startsAtDiscussion: boolean }) {
+function TopicPage({ topic, startsAtDiscussion }: { topic: StoredTopic; startsAtDiscussion: boolean }) {
   const { topicId } = topic
   const refreshing = useStore((state) => state.topicObj.refreshing)
   const dispatch = useDispatch()

@@ -19,7 +19,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useScrollOffset } from '@/platform/scrollOffset'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 import { ECourseForm, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -78,7 +78,7 @@ function Series(props: Props) {
   )
 }
 
-function SeriesPage({ courseId, course, selectedLessonId }: Props & { course: HeldCourse }) {
+function SeriesPage({ courseId, course, selectedLessonId }: Props & { course: StoredCourse }) {
   const isSignedIn = useStore(({ user }) => user.uid !== '')
   const [scrollY, onScroll] = useScrollOffset(HEAD_PICTURE_HEIGHT)
   const [selectClassIndex, setSelectClassIndex] = useState(0)

@@ -23,7 +23,7 @@ import { Toast } from '@/overlays/Toast'
 import { lockToPortrait } from '@/platform/lifecycle'
 import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
 import { ECommentTypeData, EOrderByTypeData } from '@/slices/commentKinds'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -74,7 +74,7 @@ function Micro(props: Props) {
   )
 }
 
-function MicroPage({ courseId, course, isAutoPlay, from }: Props & { course: HeldCourse }) {
+function MicroPage({ courseId, course, isAutoPlay, from }: Props & { course: StoredCourse }) {
   const { payState, author, consultId, microContent, discountPriceE2, discountEndTime } = course
   const comments = useCommentList({ commentType, outerId: courseId }, EOrderByTypeData.orderByTime)
   const dispatch = useDispatch()

@@ -1,8 +1,8 @@
 import { MASTER } from '@/components/pictures/Avatar'
 import { NavigationService } from '@/navigation/NavigationService'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 
 /** Opens the page of the institution that teaches the course. Nothing opens for an adviser. */
-export function openInstitution({ author, authorType }: HeldCourse) {
+export function openInstitution({ author, authorType }: StoredCourse) {
   if (author && authorType !== MASTER) NavigationService.navigate('CompanyInfo', { instituteId: author.uid })
 }

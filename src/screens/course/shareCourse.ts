@@ -2,7 +2,7 @@ import { askToSignIn } from '@/api/feedback'
 import { encodeParams } from '@/components/format/addresses'
 import { ShareService } from '@/features/share/ShareService'
 import { settings } from '@/settings'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 import { ECourseType, type CourseType } from '@/slices/courseKinds'
 import { rowsOf } from '@/store/merge'
 import { isLogin } from '@/store/session'
@@ -12,7 +12,7 @@ import { getStore } from '@/store/store'
 export const coursePageUrl = () => `${settings.h5Host}/pages/course/index`
 
 /** Opens the share sheet. A course that pays a commission is shared only by somebody who can receive it. */
-export function shareCourse(courseId: number, eCourseType: CourseType, course: HeldCourse) {
+export function shareCourse(courseId: number, eCourseType: CourseType, course: StoredCourse) {
   const { title, subTitle, isDistribution, distributionBackAmtE2 = 0, inviteImageList } = course
   if (isDistribution && !isLogin()) return void askToSignIn()
 

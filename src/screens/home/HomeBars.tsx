@@ -18,7 +18,7 @@ export const TITLE_BAND = STATUSBAR_HEIGHT + px(67)
 /** Beyond this scroll offset the bars no longer change. */
 export const MAX_BAR_OFFSET = px(3000)
 /** For a key visual that names no colour: the white drawer button shows on it before the picture does. */
-export const KEY_VISUAL_GROUND = '#33353F'
+export const KEY_VISUAL_BACKGROUND = '#33353F'
 
 const fade = (scrollY: Animated.Value, inputRange: number[], outputRange: number[]) => ({
   opacity: scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' }),
@@ -26,7 +26,7 @@ const fade = (scrollY: Animated.Value, inputRange: number[], outputRange: number
 
 /** Continues the key visual upwards, for a list that is pulled down beyond its top. */
 export function HomeBackdrop({ scrollY, color }: { scrollY: Animated.Value; color?: string }) {
-  const backgroundColor = color || KEY_VISUAL_GROUND
+  const backgroundColor = color || KEY_VISUAL_BACKGROUND
   return <Animated.View style={[styles.backdrop, { backgroundColor }, fade(scrollY, [0, px(100)], [1, 0])]} />
 }
 

@@ -12,7 +12,7 @@ import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { getRole } from '@/slices/roles'
 import { useStore } from '@/store/hooks'
-import { KEY_VISUAL_GROUND } from './HomeBars'
+import { KEY_VISUAL_BACKGROUND } from './HomeBars'
 import { HomeMenu } from './HomeMenu'
 import { gotoKV, navigateToWebview } from './homeNavigation'
 
@@ -35,7 +35,7 @@ export function HomeHeader({ kv, bannerList, markerList }: Props) {
         <Touchable
           aria-label="主题活动"
           activeOpacity={1}
-          style={{ backgroundColor: kv.bgColor || KEY_VISUAL_GROUND }}
+          style={{ backgroundColor: kv.bgColor || KEY_VISUAL_BACKGROUND }}
           onPress={() => gotoKV(kv.link)}
         >
           <Image source={kv.bgImage} priority="high" style={styles.keyVisual} />

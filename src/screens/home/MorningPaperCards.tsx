@@ -25,9 +25,9 @@ import { rowsOf } from '@/store/merge'
 import { isAndroidAudit } from '@/store/reviewMode'
 
 /** The scroll offsets at which the row snaps, one for each card. */
-const STOPS = [0, px(641), px(1312)]
+const SNAP_OFFSETS = [0, px(641), px(1312)]
 /** A drag further than this turns to the next card. */
-const TURN_RANGE = 10
+const CARD_SWIPE_DISTANCE = 10
 
 interface Props extends Omit<HomeHead, 'kv'> {
   navigateTo: NavigateTo
@@ -71,8 +71,8 @@ export const MorningPaperCards = memo(function MorningPaperCards({ navigateTo, c
   const row = useRef<ScrollView>(null)
 
   const paging = useDragEnd('x', (from, to) => {
-    const turn = Math.abs(to - from) > TURN_RANGE ? Math.sign(to - from) : 0
-    row.current?.scrollTo({ x: STOPS[clamp(Math.round(from / px(641)) + turn, 0, cards.length - 1)] })
+    const step = Math.abs(to - from) > CARD_SWIPE_DISTANCE ? Math.sign(to - from) : 0
+    row.current?.scrollTo({ x: SNAP_OFFSETS[clamp(Math.round(from / px(641)) + step, 0, cards.length - 1)] })
   })
 
   if (isAndroidAudit() || !(head.morningPaper || head.morningPaperOversea || head.marketReview)) return null
@@ -92,7 +92,7 @@ export const MorningPaperCards = memo(function MorningPaperCards({ navigateTo, c
             style={[styles.card, cards.length === 1 && styles.onlyCard]}
             onPress={() => navigateTo(...card.opens)}
           >
-            <CardFace {...card} />
+            <CardContent {...card} />
           </Touchable>
         ))}
       </ScrollView>
@@ -100,7 +100,7 @@ export const MorningPaperCards = memo(function MorningPaperCards({ navigateTo, c
   )
 })
 
-function CardFace({ title, releaseTime, stockIndex, tagIcon, picture, isDark }: Card) {
+function CardContent({ title, releaseTime, stockIndex, tagIcon, picture, isDark }: Card) {
   const tagColor = isDark ? Color._92C8F8 : Color._ffcf00
   return (
     <>
@@ -117,8 +117,8 @@ function CardFace({ title, releaseTime, stockIndex, tagIcon, picture, isDark }: 
           <Text style={[styles.date, isDark && styles.lightDate]}>{paperTimeFormat(releaseTime, true, '·')}</Text>
           {rowsOf(stockIndex?.hsIndexList)
             .slice(0, 3)
-            .map((index, place) => (
-              <Trend key={place} {...index} />
+            .map((index, position) => (
+              <Trend key={position} {...index} />
             ))}
         </View>
       </View>

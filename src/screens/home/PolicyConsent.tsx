@@ -29,15 +29,15 @@ function needsConsent({ ifa_register, ifa_privacy }: Agreements) {
 /** The check that the home tab runs each time it gains the focus. */
 export function useConsentCheck() {
   const dispatch = useDispatch()
-  const hasTold = useRef(false)
+  const hasNotified = useRef(false)
 
   return useCallback(() => {
     function callBack(agreements: Agreements) {
       if (needsConsent(agreements)) {
         dispatch(Actions.app.flagShowedPolicy(true))
         showPolicyConsent()
-      } else if (!hasTold.current) {
-        hasTold.current = true
+      } else if (!hasNotified.current) {
+        hasNotified.current = true
         emitAgreePolicy()
       }
     }

@@ -63,7 +63,7 @@ export function Rows() {
         </Sample>
       </Section>
       <Section title="QuickBar">
-        <Sample wide style={styles.ground}>
+        <Sample wide style={styles.background}>
           <QuickBar
             config={[
               { title: '头像', showDefaultAvatar: true, onPress: () => say('头像') },
@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
   icon: { marginRight: '20px' },
   action: { flex: 1, height: '100%', borderRadius: 0 },
   tall: { height: '130px' },
-  ground: { backgroundColor: Color.page },
+  background: { backgroundColor: Color.page },
 })

@@ -19,7 +19,7 @@ const folded = `
 
 export function WebViews() {
   const [height, setHeight] = useState(0)
-  const [heard, setHeard] = useState('—')
+  const [lastMessage, setLastMessage] = useState('—')
 
   return (
     <Sections>
@@ -27,13 +27,13 @@ export function WebViews() {
         <RichTextWebView htmlContent={article} />
       </Section>
       <Section title="FitContentWebView">
-        <Sample note={`height: ${height}, message: ${heard}`}>
+        <Sample note={`height: ${height}, message: ${lastMessage}`}>
           <FitContentWebView
             source={{ html: folded }}
             customStyle="body { font: 15px/24px sans-serif; color: #333 }"
             scrollEnabled={false}
             onSizeUpdated={(size) => setHeight(size.height)}
-            onMessage={({ json: { type } }) => typeof type === 'string' && setHeard(type)}
+            onMessage={({ json: { type } }) => typeof type === 'string' && setLastMessage(type)}
           />
         </Sample>
       </Section>
@@ -47,12 +47,12 @@ const echo = `document.addEventListener('message', function (event) { postMessag
 function PageByAddress() {
   const frame = useRef<WebFrameHandle>(null)
   const [page, setPage] = useState<PageState>()
-  const [heard, setHeard] = useState('—')
+  const [lastMessage, setLastMessage] = useState('—')
   const goOn = () => frame.current?.injectJavaScript('location.href = "register"')
 
   return (
     <Section title="WebFrame">
-      <Sample row note={`${page?.title}, canGoBack: ${page?.canGoBack}, heard: ${heard}`}>
+      <Sample row note={`${page?.title}, canGoBack: ${page?.canGoBack}, heard: ${lastMessage}`}>
         <BlockButton text="下一页" btnCellStyle={styles.command} onPress={goOn} />
         <BlockButton text="后退" btnCellStyle={styles.command} onPress={() => frame.current?.goBack()} />
         <BlockButton text="发消息" btnCellStyle={styles.command} onPress={() => frame.current?.postMessage('ping')} />
@@ -63,7 +63,7 @@ function PageByAddress() {
         injectedJavaScript={echo}
         style={styles.frame}
         onNavigationStateChange={setPage}
-        onMessage={({ data }) => setHeard(data)}
+        onMessage={({ data }) => setLastMessage(data)}
       />
     </Section>
   )

@@ -35,7 +35,7 @@ function NoCaptchaWebView({ onResult }: LayerProps & { onResult(result: SliderRe
     frame.current?.injectJavaScript(`if (${isOwnPage}) window.__UDID = ${scriptLiteral(id)}`)
   }
 
-  function hear(message: PageMessage) {
+  function handleMessage(message: PageMessage) {
     const { type, data } = parseMessage(message.data) ?? {}
     if (type === 'ncError') onResult(null)
     if (type !== 'ncSuccess') return
@@ -54,7 +54,7 @@ function NoCaptchaWebView({ onResult }: LayerProps & { onResult(result: SliderRe
         scalesPageToFit={false}
         onLoad={introduceDevice}
         onLoadEnd={() => setLoading(false)}
-        onMessage={hear}
+        onMessage={handleMessage}
       />
       {isLoading && <ActivityIndicator color={Color.lightTextColor} style={styles.waiting} />}
     </CaptchaPanel>

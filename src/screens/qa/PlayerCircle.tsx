@@ -7,10 +7,10 @@ import { TimerRing } from '@/components/TimerRing'
 import { Touchable } from '@/components/Touchable'
 import { useListening } from '@/features/questions/listening'
 import { motionOf, PlayerIcon, playerLabelOf } from '@/features/questions/PlayerIcon'
-import type { HeldQuestion } from '@/slices/question'
+import type { StoredQuestion } from '@/slices/question'
 
 /** The round player of an unlocked answer. */
-export function PlayerCircle({ question }: { question: HeldQuestion }) {
+export function PlayerCircle({ question }: { question: StoredQuestion }) {
   const { playState, duration, press } = useListening(question)
   // A browser does not know the length of its own recordings.
   const seconds = Number.isFinite(duration) ? duration : (question.radioTime ?? 0)

@@ -21,7 +21,7 @@ import { FollowItem } from '@/features/advisers/FollowItem'
 import { isUnlocked, usePurchase } from '@/features/questions/listening'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { PAYING_DESC, type HeldQuestion } from '@/slices/question'
+import { PAYING_DESC, type StoredQuestion } from '@/slices/question'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { addLoginSuccess } from '@/store/session'
@@ -102,7 +102,7 @@ export default function QaDetail({ route }: ScreenProps<'QaDetail'>) {
   )
 }
 
-function LockedAnswer({ question, onPaid }: { question: HeldQuestion; onPaid(): void }) {
+function LockedAnswer({ question, onPaid }: { question: StoredQuestion; onPaid(): void }) {
   const { offer, buy } = usePurchase(question, { onPaid })
   const isConfirming = question.eavesdropDesc === PAYING_DESC
 

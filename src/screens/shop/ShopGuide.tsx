@@ -27,7 +27,7 @@ export function ShopGuide({ bottomBar }: { bottomBar: ReactNode }) {
       </View>
       <View style={styles.layer}>
         <View aria-hidden style={styles.spotlight}>
-          <CardButton text="加入推荐" look="recommend" style={styles.sampleButton} />
+          <CardButton text="加入推荐" variant="recommend" style={styles.sampleButton} />
           <Image source={click} style={styles.pointer} />
         </View>
         <Image source={guideTips} alt="点击加入推荐，产品将展示在店铺首页，最多推荐10款" style={styles.tips} />

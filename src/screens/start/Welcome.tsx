@@ -28,7 +28,7 @@ export default function Welcome() {
     <View style={styles.page}>
       <StatusBar hidden />
       <Image source={slide} contentFit="contain" style={styles.page} />
-      <Pressable role="button" aria-label="立即体验" style={[styles.place, styles[os]]} onPress={start}>
+      <Pressable role="button" aria-label="立即体验" style={[styles.buttonPosition, styles[os]]} onPress={start}>
         <Image source={button} style={styles.button} />
       </Pressable>
     </View>
@@ -37,7 +37,7 @@ export default function Welcome() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card },
-  place: { position: 'absolute', alignSelf: 'center' },
+  buttonPosition: { position: 'absolute', alignSelf: 'center' },
   ios: { top: px(1100) + (isIPhoneX() ? 73 : 0) },
   android: { bottom: px(130 - 260 * (deviceWidth / deviceHeight - 750 / 1334)) },
   button: { width: '450px', height: '215px' },

@@ -101,7 +101,7 @@ function Stage({ posterItem, componentView, offScreenShotView, cardView, card, o
         {card && showsCard && (cardView ? cardView(true) : <CardStrip card={card} isCaptured />)}
       </OffScreen>
 
-      <ScrollView contentContainerStyle={styles.room}>
+      <ScrollView contentContainerStyle={styles.scrollContent}>
         {componentView ? (
           <View style={styles.area}>
             {props.autoHeight ? componentView : <Excerpt strip={showsCard && strip}>{componentView}</Excerpt>}
@@ -146,7 +146,7 @@ const DARK = 'rgb(49, 47, 62)'
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: DARK },
   stage: { flex: 1, paddingBottom: PANEL_HEIGHT },
-  room: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  scrollContent: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   area: { width: '560px', alignItems: 'center' },
   picture: { width: '560px', height: '655px', backgroundColor: Color._000_25 },
   fullPicture: { width: '100%', aspectRatio: 560 / 655 },

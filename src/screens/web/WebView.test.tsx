@@ -28,7 +28,7 @@ async function cover() {
   await settle()
 }
 
-/** The answer to a call of the page. */
+/** Makes a bridge call as the page, and returns the app's response. */
 async function call(handlerName: string, data?: object) {
   shownPage().received.length = 0
   await shownPage().post({ handlerName, data, callbackId: 'cb' })
@@ -73,7 +73,7 @@ test.each([
   expect(await call('getSkey')).toEqual(isGiven ? ok({ skey: 'preview-adviser' }) : refused)
 })
 
-test('a page that has gone on to a foreign host gets no clipboard, device id or sign-out', async () => {
+test('a page that has navigated to a foreign host gets no clipboard, device id or sign-out', async () => {
   await openPage()
   await shownPage().load({ url: 'https://example.com/' })
 

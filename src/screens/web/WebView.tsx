@@ -7,12 +7,12 @@ import { BridgedPage } from './BridgedPage'
 /** Where every web link of the app opens. */
 export default function WebView({ route: { params } }: ScreenProps<'WebView'>) {
   const uri = textParam(params.source?.uri)
-  const mayTurn = flagParam(params.unlockOrientations)
+  const canRotate = flagParam(params.unlockOrientations)
 
   useEffect(() => {
-    if (mayTurn) unlockOrientations()
+    if (canRotate) unlockOrientations()
     return lockToPortrait
-  }, [mayTurn])
+  }, [canRotate])
 
   // A link can bring the open screen another address: nothing that the last page has set up stays.
   return <BridgedPage key={uri} uri={uri} headerProps={params.headerProps} />

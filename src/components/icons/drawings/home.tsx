@@ -22,7 +22,8 @@ import {
 import { box, circle, group, line, picture, plain, shape, stamp, words } from '@/components/icons/parts'
 
 /** A menu entry: a small scene on a soft tile. */
-const menuEntry = (ground: string, ...scene: ReactElement[]) => picture(48, 48, box(0, 0, 48, 48, 15, ground), ...scene)
+const menuEntry = (background: string, ...scene: ReactElement[]) =>
+  picture(48, 48, box(0, 0, 48, 48, 15, background), ...scene)
 const simpleEntry = (glyph: Glyph) => onTile(glyph, cream, dark)
 /** The words on the tag of a card. */
 const cardTag = (text: string) => group(93, 30, { fill: dark, fillRule: 'nonzero' }, words(text, 46.5, 15, 20))

@@ -7,7 +7,7 @@ import { box, circle, picture, plain, shape, stamp, words } from '@/components/i
 const weChat = plain(brands.wechat, weChatGreen)
 const weChatDisc = onDisc(brands.wechat, weChatGreen, white, 30)
 const weChatOnButton = plain(brands.wechat, white)
-const shareTool = (glyph: Glyph, ground: string) => onDisc(glyph, ground, white, 22)
+const shareTool = (glyph: Glyph, background: string) => onDisc(glyph, background, white, 22)
 
 /** Our own logo, other companies' marks, and the channels of the share sheet. */
 export const markIcons = {

@@ -91,7 +91,7 @@ export function RichTextEditor({ ref, initialContentHTML, availableHeight, style
       hideKeyboardAccessoryView
       keyboardDisplayRequiresUserAction={false}
       style={[styles.editor, style]}
-      onMessage={({ data }) => bridge.hear(data)}
+      onMessage={({ data }) => bridge.handleMessage(data)}
       onGone={() => setLostPages(lostPages + 1)}
     />
   )

@@ -21,11 +21,11 @@ export function createBridge(initialHtml: string) {
   const on = (report: EditorReport, listener: (data: unknown) => void) =>
     reports.add((type, data) => type === report && listener(data))
 
-  async function ask(question: EditorAction, report: EditorReport) {
+  async function request(action: EditorAction, report: EditorReport) {
     if (!post) return
     const answer = createSignal<unknown>()
     const listening = on(report, answer.emit)
-    send(question)
+    send(action)
     return within(PATIENCE, answer.promise).finally(listening.remove)
   }
 
@@ -45,7 +45,7 @@ export function createBridge(initialHtml: string) {
     send,
     on,
 
-    hear(text: string) {
+    handleMessage(text: string) {
       const report = parseMessage(text)
       if (report) reports.emit(report.type, report.data)
     },
@@ -64,10 +64,10 @@ export function createBridge(initialHtml: string) {
       send(actions.insertImage, image)
     },
 
-    getContentHtml: () => ask(actions.getContentHtml, messages.CONTENT_HTML_RESPONSE).then(knownHtml),
+    getContentHtml: () => request(actions.getContentHtml, messages.CONTENT_HTML_RESPONSE).then(knownHtml),
 
     async getSelectedText() {
-      const text = await ask(actions.getSelectedText, messages.SELECTED_TEXT_RESPONSE)
+      const text = await request(actions.getSelectedText, messages.SELECTED_TEXT_RESPONSE)
       return typeof text === 'string' ? text : ''
     },
   }

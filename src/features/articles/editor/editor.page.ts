@@ -29,7 +29,7 @@ export const editorHtml = `<!DOCTYPE html>
 </html>`
 
 export const editorScript = pageScript(() => {
-  /** The room to keep between the caret's line and the edges of the view. */
+  /** The space to keep between the caret's line and the edges of the view. */
   const CARET_MARGIN = 24
 
   const byId = (id: string) => document.getElementById(id)!
@@ -42,7 +42,7 @@ export const editorScript = pageScript(() => {
   const placeholders = new Map<HTMLElement, string>()
   const insertedImages = new Set<string>()
   let lastCaret: Range | undefined
-  let keptCaret: Range | undefined
+  let savedCaret: Range | undefined
   let lastSelectedText = ''
   let isComposing = false
   let reportsChanges = false
@@ -53,7 +53,7 @@ export const editorScript = pageScript(() => {
 
   const isBlank = (field: HTMLElement) => !field.textContent && !field.querySelector('img, li, hr')
 
-  /** Inserted pictures go without their sources: those are megabytes long, and the app has them. */
+  /** Leaves out the sources of inserted pictures: those are megabytes long, and the app has them. */
   function contentHtml() {
     if (isBlank(content)) return ''
     const copy = document.implementation.createHTMLDocument().importNode(content, true)
@@ -61,7 +61,7 @@ export const editorScript = pageScript(() => {
     return copy.innerHTML
   }
 
-  // An emptied field keeps a line break, and taking that out would end the undo history: `:empty` cannot serve.
+  // CSS `:empty` does not work: an emptied field keeps a line break, and removing that would clear the undo history.
   function showPlaceholders() {
     placeholders.forEach((text, field) => {
       if (isBlank(field)) field.setAttribute('placeholder', text)
@@ -81,11 +81,11 @@ export const editorScript = pageScript(() => {
   }
 
   /** Without a range, the caret goes to the end. */
-  function focusAt(place?: Range) {
+  function focusAt(range?: Range) {
     content.focus({ preventScroll: true })
-    if (place && content.contains(place.commonAncestorContainer)) {
+    if (range && content.contains(range.commonAncestorContainer)) {
       selection.removeAllRanges()
-      selection.addRange(place)
+      selection.addRange(range)
     } else {
       selection.selectAllChildren(content)
       selection.collapseToEnd()
@@ -121,8 +121,8 @@ export const editorScript = pageScript(() => {
   }
 
   function restoreSelection() {
-    focusAt(keptCaret ?? lastCaret)
-    keptCaret = undefined
+    focusAt(savedCaret ?? lastCaret)
+    savedCaret = undefined
   }
 
   const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
@@ -141,8 +141,8 @@ export const editorScript = pageScript(() => {
     edit('insertHTML', `<a href="${escaped(url)}">${escaped(text || url)}</a>`)
   }
 
-  /** The formats that are either in effect at the caret or not, each with the web view's name for it. */
-  const switches = {
+  /** The on/off formats, each with the name of its `execCommand` command. */
+  const toggleFormats = {
     bold: 'bold',
     italic: 'italic',
     underline: 'underline',
@@ -156,13 +156,13 @@ export const editorScript = pageScript(() => {
     unorderedList: 'insertUnorderedList',
     orderedList: 'insertOrderedList',
   }
-  const blocks = { h1: 'h1', h2: 'h2', h3: 'h3', h4: 'h4', h5: 'h5', h6: 'h6', SET_PARAGRAPH: 'p' }
+  const blockFormats = { h1: 'h1', h2: 'h2', h3: 'h3', h4: 'h4', h5: 'h5', h6: 'h6', SET_PARAGRAPH: 'p' }
 
   function reportSelection() {
     const block = document.queryCommandValue('formatBlock')
     const formats = [
-      ...Object.entries(switches).filter(([, command]) => document.queryCommandState(command)),
-      ...Object.entries(blocks).filter(([, tag]) => tag === block),
+      ...Object.entries(toggleFormats).filter(([, command]) => document.queryCommandState(command)),
+      ...Object.entries(blockFormats).filter(([, tag]) => tag === block),
     ]
     const history = ['undo', 'redo'].filter((command) => document.queryCommandEnabled(command))
     report('SELECTION_CHANGE', [...formats.map(([action]) => action), ...history])
@@ -173,7 +173,7 @@ export const editorScript = pageScript(() => {
   const reportFocus = (field: HTMLElement, type: EditorReport) => () => void (field.onfocus = () => report(type))
 
   const commands: Record<
-    Exclude<EditorAction, keyof typeof switches | keyof typeof blocks>,
+    Exclude<EditorAction, keyof typeof toggleFormats | keyof typeof blockFormats>,
     (data: never) => unknown
   > = {
     undo: () => edit('undo'),
@@ -185,7 +185,7 @@ export const editorScript = pageScript(() => {
     SET_TEXT_COLOR: (color: string) => edit('foreColor', color),
     SET_BACKGROUND_COLOR: (color: string) => edit('hiliteColor', color),
 
-    PREPARE_INSERT: () => (keptCaret = caret()?.cloneRange() ?? lastCaret),
+    PREPARE_INSERT: () => (savedCaret = caret()?.cloneRange() ?? lastCaret),
     RESTORE_SELECTION: restoreSelection,
     INST_IMAGE: insertImage,
     INST_LINK: insertLink,
@@ -222,8 +222,8 @@ export const editorScript = pageScript(() => {
   }
 
   const handlers = new Map<string, (data: never) => unknown>(Object.entries(commands))
-  for (const [action, command] of Object.entries(switches)) handlers.set(action, () => edit(command))
-  for (const [action, tag] of Object.entries(blocks)) handlers.set(action, () => edit('formatBlock', tag))
+  for (const [action, command] of Object.entries(toggleFormats)) handlers.set(action, () => edit(command))
+  for (const [action, tag] of Object.entries(blockFormats)) handlers.set(action, () => edit('formatBlock', tag))
 
   document.addEventListener('message', (event) => {
     if (!(event instanceof MessageEvent)) return
@@ -240,7 +240,9 @@ export const editorScript = pageScript(() => {
     lastCaret = range.cloneRange()
     reportSelection()
     const text = selection.toString()
-    if (text !== lastSelectedText) report('SELECTED_TEXT_CHANGED', (lastSelectedText = text))
+    if (text === lastSelectedText) return
+    lastSelectedText = text
+    report('SELECTED_TEXT_CHANGED', text)
   })
 
   document.addEventListener('input', () => {

@@ -14,7 +14,7 @@ import { ELikeStyle, ILike } from '@/features/comments/ILike'
 import { ReplyPreview } from '@/features/comments/ReplyPreview'
 import { useCanDelete, useComment } from '@/features/comments/useComments'
 import { NavigationService } from '@/navigation/NavigationService'
-import type { HeldComment } from '@/slices/comment'
+import type { StoredComment } from '@/slices/comment'
 import { ECommentTypeData, ELikeType } from '@/slices/commentKinds'
 import { CommunityPostTag } from './CommunityPostTag'
 import { TimeAndDelete } from './TimeAndDelete'
@@ -27,7 +27,7 @@ interface Props {
   authorUid?: string
   /** At the top of its own thread, a comment has no like button and no preview, and takes no press. */
   isHead?: boolean
-  deleteCallBack(comment: HeldComment): void
+  deleteCallBack(comment: StoredComment): void
   onPublishSuccess?(published: { commentInfo: CommentRecord }): void
 }
 
@@ -43,7 +43,7 @@ function Item({
   isHead = false,
   deleteCallBack,
   onPublishSuccess,
-}: Props & { comment: HeldComment }) {
+}: Props & { comment: StoredComment }) {
   const { commentId, parentCommentId, outerId: communityId, userInfo } = comment
   const canDelete = useCanDelete(comment)
 

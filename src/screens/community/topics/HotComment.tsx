@@ -10,11 +10,11 @@ import { CommentRow } from '@/features/comments/CommentRow'
 import { NoComments } from '@/features/comments/NoComments'
 import { NavigationService } from '@/navigation/NavigationService'
 import { appendOnce, PAGE_SIZE } from '@/slices/paging'
-import type { HeldTopic } from '@/slices/topic'
+import type { StoredTopic } from '@/slices/topic'
 import { useStore } from '@/store/hooks'
 
 /** A topic's hottest comments, then its newest. */
-export function HotComment({ topic }: { topic: HeldTopic }) {
+export function HotComment({ topic }: { topic: StoredTopic }) {
   const { topicId, title: topicTitle, hottestComments, newestComments, commentCount = 0 } = topic
   const comments = useStore((state) => state.commentObject.topic)
   const ids = appendOnce(hottestComments, newestComments)

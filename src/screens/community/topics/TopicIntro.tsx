@@ -10,12 +10,12 @@ import Icon from '@/components/icons/Icon'
 import { Avatar, MASTER } from '@/components/pictures/Avatar'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import type { HeldTopic } from '@/slices/topic'
+import type { StoredTopic } from '@/slices/topic'
 import { rowsOf } from '@/store/merge'
 import { hasVote, TopicSelectedV2 } from './TopicSelectedV2'
 
 /** The top of a topic's page: banner, question and vote. */
-export function TopicIntro({ topic }: { topic: HeldTopic }) {
+export function TopicIntro({ topic }: { topic: StoredTopic }) {
   const { title, desc, imageUrl, partakeNum = 0 } = topic
   return (
     <>
@@ -49,7 +49,7 @@ export function TopicIntro({ topic }: { topic: HeldTopic }) {
   )
 }
 
-function LikeMinded({ topic: { agreedMasterNum, avatarUrls } }: { topic: HeldTopic }) {
+function LikeMinded({ topic: { agreedMasterNum, avatarUrls } }: { topic: StoredTopic }) {
   if (!agreedMasterNum) return null
   const avatars = rowsOf(avatarUrls)
   return (

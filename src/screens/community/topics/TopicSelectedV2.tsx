@@ -12,7 +12,7 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { useNativeDriver } from '@/platform/animation'
-import type { HeldTopic } from '@/slices/topic'
+import type { StoredTopic } from '@/slices/topic'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { rowsOf } from '@/store/merge'
@@ -22,16 +22,16 @@ import { VoteResult } from './VoteResult'
 const SLIDE_MS = 1000
 const REVEAL_MS = 500
 
-const optionsOf = ({ options }: HeldTopic) => rowsOf(options).slice(0, 2)
+const optionsOf = ({ options }: StoredTopic) => rowsOf(options).slice(0, 2)
 
-export const hasVote = (topic: HeldTopic) => optionsOf(topic).length > 0
+export const hasVote = (topic: StoredTopic) => optionsOf(topic).length > 0
 
 /** The user has voted, or no longer can. */
-export const isDecided = (topic: HeldTopic) =>
+export const isDecided = (topic: StoredTopic) =>
   Boolean(topic.voteExpired) || optionsOf(topic).some(({ isSelected }) => isSelected)
 
 interface Props {
-  topic: HeldTopic
+  topic: StoredTopic
   isDetail: boolean
 }
 

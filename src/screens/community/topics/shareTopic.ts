@@ -6,9 +6,9 @@ import type { ShareItem } from '@/features/share/ShareItem'
 import { ShareService } from '@/features/share/ShareService'
 import { Toast } from '@/overlays/Toast'
 import { settings } from '@/settings'
-import type { HeldTopic } from '@/slices/topic'
+import type { StoredTopic } from '@/slices/topic'
 
-const drawPoster = ({ topicId, title, desc, options, imageUrl }: HeldTopic) =>
+const drawPoster = ({ topicId, title, desc, options, imageUrl }: StoredTopic) =>
   generateShareImg({
     template: 'TOPIC',
     tag: '话题',
@@ -19,7 +19,7 @@ const drawPoster = ({ topicId, title, desc, options, imageUrl }: HeldTopic) =>
     qrCodeParams: { s: 'topic', s2: topicId },
   })
 
-function itemFor(channel: ShareChannel, { title }: HeldTopic, poster?: string): ShareItem {
+function itemFor(channel: ShareChannel, { title }: StoredTopic, poster?: string): ShareItem {
   if (channel === SHARE_CHANNEL_WX || channel === SHARE_CHANNEL_TIMELINE) {
     return { channel, type: 'image', imageUrl: poster?.replaceAll('"', ''), title: '图片标题', description: '图片描述' }
   }
@@ -33,7 +33,7 @@ function itemFor(channel: ShareChannel, { title }: HeldTopic, poster?: string): 
 }
 
 /** Opens the share sheet: WeChat gets the topic's poster, any other channel a text with a link. */
-export async function shareTopic(topic: HeldTopic) {
+export async function shareTopic(topic: StoredTopic) {
   const channels = (await ShareService.getAvailableChannels()) ?? []
   let poster: string | undefined
   if (channels.includes(SHARE_CHANNEL_WX)) {

@@ -16,7 +16,7 @@ import { AudioButton } from '@/features/audio/AudioButton'
 import { AudioPlayerManager } from '@/features/audio/AudioPlayerManager'
 import { getCourseLessons } from '@/features/courses/lessons'
 import { NavigationService } from '@/navigation/NavigationService'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 import { ECourseForm } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { useDispatch } from '@/store/hooks'
@@ -33,7 +33,7 @@ const pageStyle = `
 interface Props {
   courseId: number
   lessonId: number
-  lessonData: HeldLesson
+  lessonData: StoredLesson
   fromCourseDetail: boolean
   isAutoPlay: boolean
   fromHomePage: boolean

@@ -6,14 +6,14 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { emitVodEvent, EVodEventType, EVodSceneType } from '@/platform/player/bus'
 import { VideoBackButton } from '@/screens/course/player/VideoBackButton'
 import { VideoPlayer } from '@/screens/course/player/VideoPlayer'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 import { VideoPlayerFinish } from './VideoPlayerFinish'
 import { VideoPlayerMenu } from './VideoPlayerMenu'
 
 interface Props {
   courseId: number
   lessonId: number
-  lessonData: HeldLesson
+  lessonData: StoredLesson
   fromCourseDetail: boolean
 }
 

@@ -8,14 +8,14 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { emitVodEvent, EVodEventType, EVodSceneType } from '@/platform/player/bus'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
 import { openLecturer } from './openLecturer'
 
 /** Covers a lesson's video from its end until the next start. */
-export function VideoPlayerFinish({ lessonData }: { lessonData: HeldLesson }) {
+export function VideoPlayerFinish({ lessonData }: { lessonData: StoredLesson }) {
   const { author } = lessonData
 
   return (

@@ -14,7 +14,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import type { LayerHandle } from '@/overlays/FixedComponent'
 import { emitVodEvent, EVodEventType, EVodSceneType } from '@/platform/player/bus'
 import { WebViewCollapseExpand } from '@/screens/course/WebViewCollapseExpand'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 import { useStore } from '@/store/hooks'
 import { LessonComments } from './LessonComments'
 import { openLecturer } from './openLecturer'
@@ -22,7 +22,7 @@ import { openLecturer } from './openLecturer'
 interface Props {
   courseId: number
   lessonId: number
-  lessonData: HeldLesson
+  lessonData: StoredLesson
   fromCourseDetail: boolean
 }
 

@@ -8,10 +8,10 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { coins, currentPriceE2, hasPrice } from '@/features/courses/price'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 import { goCourseDetail, goMicroCourseDetail, useCourse } from './courseLists'
 
-const scoreText = ({ score }: HeldCourse) => (score ? `评分${score}` : '')
+const scoreText = ({ score }: StoredCourse) => (score ? `评分${score}` : '')
 
 export const SeriesCourseListItem = memo(function SeriesCourseListItem({ courseId }: { courseId: number }) {
   const course = useCourse(courseId)
@@ -47,7 +47,7 @@ export const MicroCourseListItem = memo(function MicroCourseListItem({ courseId 
   )
 })
 
-function Summary({ course, facts, style }: { course: HeldCourse; facts: string; style: StyleProp<ViewStyle> }) {
+function Summary({ course, facts, style }: { course: StoredCourse; facts: string; style: StyleProp<ViewStyle> }) {
   const priceE2 = currentPriceE2(course)
 
   return (

@@ -8,16 +8,16 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 import { ECourseType } from '@/slices/courseKinds'
 import { goCourseDetail, goMicroCourseDetail, useCourse } from './courseLists'
 
 interface Props {
   courseId: number
-  course: HeldCourse
+  course: StoredCourse
 }
 
-const isCollegeCourse = ({ objectType }: HeldCourse) => objectType === 'AGENT'
+const isCollegeCourse = ({ objectType }: StoredCourse) => objectType === 'AGENT'
 
 /** One of the user's courses. Its top opens the course, and its progress row goes on where the user left off. */
 export const MyCourseItem = memo(function MyCourseItem({ courseId }: { courseId: number }) {
@@ -102,7 +102,7 @@ function MicroCard({ courseId, course }: Props) {
   )
 }
 
-function Top({ course: { cover, title }, children }: { course: HeldCourse; children?: ReactNode }) {
+function Top({ course: { cover, title }, children }: { course: StoredCourse; children?: ReactNode }) {
   return (
     <View style={styles.top}>
       {Boolean(cover) && <Image source={resizeImgUrl(cover, 174)} style={styles.cover} />}

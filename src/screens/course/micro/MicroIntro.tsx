@@ -12,13 +12,13 @@ import { Score } from '@/features/courses/Score'
 import { NoScoreHint } from '@/screens/course/NoScoreHint'
 import { shareCourse } from '@/screens/course/shareCourse'
 import { WebViewCollapseExpand } from '@/screens/course/WebViewCollapseExpand'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 import { ECourseType } from '@/slices/courseKinds'
 import { isAudit } from '@/store/reviewMode'
 
 interface Props {
   courseId: number
-  course: HeldCourse
+  course: StoredCourse
   goMasterIndex(): void
   goLectureNotes(): void
 }

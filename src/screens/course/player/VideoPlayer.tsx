@@ -11,14 +11,14 @@ import { usePauseOnLeaving } from '@/features/courses/usePauseOnLeaving'
 import { VideoControls } from '@/features/courses/VideoControls'
 import { addVodListener, EVodEventType, EVodSceneType } from '@/platform/player/bus'
 import { AliyunVideoScreen } from '@/platform/player/videoViews'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 import { EVideoDirection } from '@/slices/courseKinds'
 
 const SHADE = 'rgba(0, 0, 0, 0.54)'
 const CLEAR = 'rgba(0, 0, 0, 0)'
 
 interface Props {
-  lessonData: HeldLesson
+  lessonData: StoredLesson
   layoutHeight: number
   onStart(): void
   onCompletion(): void

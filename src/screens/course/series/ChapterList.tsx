@@ -14,7 +14,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { removeAll } from '@/platform/listeners'
 import { addVodListener, EPlayerState, EVodEventType, EVodSceneType, EVodState } from '@/platform/player/bus'
-import type { HeldCourse, HeldLesson } from '@/slices/course'
+import type { StoredCourse, StoredLesson } from '@/slices/course'
 import { ECourseSourceType } from '@/slices/courseKinds'
 import { rowsOf } from '@/store/merge'
 import { isLogin } from '@/store/session'
@@ -23,7 +23,7 @@ import { LessonRow } from './LessonRow'
 
 interface Props {
   courseId: number
-  course: HeldCourse
+  course: StoredCourse
   /** Whether the course is a training camp with a period. */
   hasClass: boolean
   /** The lesson to highlight until a player reports one. */
@@ -59,7 +59,7 @@ export function ChapterList({ courseId, course, hasClass, refreshData, ...props 
   )
 
   /** Opens the sign-in, or says why not, where the user may not go on. */
-  function checkAccess(lesson: HeldLesson, intent: 'open' | 'play') {
+  function checkAccess(lesson: StoredLesson, intent: 'open' | 'play') {
     if (!isLogin()) {
       askToSignIn()
       return false
@@ -69,13 +69,13 @@ export function ChapterList({ courseId, course, hasClass, refreshData, ...props 
     return !message
   }
 
-  function open(lesson: HeldLesson) {
+  function open(lesson: StoredLesson) {
     if (!lesson.lessonId || !checkAccess(lesson, 'open')) return
     const ids = { courseId: lesson.courseId ?? courseId, lessonId: lesson.lessonId }
     NavigationService.navigate('CourseLessonDetail', { ...ids, fromCourseDetail: true })
   }
 
-  async function play(lesson: HeldLesson) {
+  async function play(lesson: StoredLesson) {
     if (!checkAccess(lesson, 'play') || !(await showCourseUpgradeDialog())) return
     const player = AudioPlayerManager.getPlayStateInfo()
     setSelectedLessonId(lesson.lessonId)

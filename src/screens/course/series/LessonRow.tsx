@@ -5,7 +5,7 @@ import Icon from '@/components/icons/Icon'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 import { ECourseSourceType } from '@/slices/courseKinds'
 import { useStore } from '@/store/hooks'
 import { canPunchToday, opensLater, type CourseAccess } from './lessonAccess'
@@ -16,11 +16,11 @@ interface Props {
   number: number
   isSelected: boolean
   access: CourseAccess
-  onOpen(lesson: HeldLesson): void
-  onPlay(lesson: HeldLesson): unknown
+  onOpen(lesson: StoredLesson): void
+  onPlay(lesson: StoredLesson): unknown
 }
 
-function progressText({ sourceType, duration, completedDuration, lastPlayedDuration = 0 }: HeldLesson) {
+function progressText({ sourceType, duration, completedDuration, lastPlayedDuration = 0 }: StoredLesson) {
   const isAudio = sourceType === ECourseSourceType.audio
   if (!duration) return ''
   if (completedDuration === duration) return isAudio ? '已听完' : '已看完'

@@ -7,10 +7,14 @@ import { Touchable } from '@/components/Touchable'
 import { CommentRow } from '@/features/comments/CommentRow'
 import { NavigationService } from '@/navigation/NavigationService'
 import { ECommentTypeData } from '@/slices/commentKinds'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 
 /** What follows the tabs of a series: the author's consultation service, and the selected comments. */
-export function SeriesFoot({ course: { consultId, consultTitle, commentList = [], author } }: { course: HeldCourse }) {
+export function SeriesFoot({
+  course: { consultId, consultTitle, commentList = [], author },
+}: {
+  course: StoredCourse
+}) {
   const openConsultation = () => consultId && NavigationService.navigate('ConsultationDetail', { consultId })
 
   return (

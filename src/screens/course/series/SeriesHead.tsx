@@ -10,12 +10,12 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NoScoreHint } from '@/screens/course/NoScoreHint'
 import { openInstitution } from '@/screens/course/openInstitution'
-import type { HeldCourse } from '@/slices/course'
+import type { StoredCourse } from '@/slices/course'
 
 export const HEAD_PICTURE_HEIGHT = px(420)
 
 /** The picture of a series, and under it its author, title and score. */
-export function SeriesHead({ course }: { course: HeldCourse }) {
+export function SeriesHead({ course }: { course: StoredCourse }) {
   const { headPic, title, subTitle, author, authorType, score } = course
 
   return (

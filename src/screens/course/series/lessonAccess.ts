@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { getServerTime } from '@/api/client'
-import type { HeldLesson } from '@/slices/course'
+import type { StoredLesson } from '@/slices/course'
 
 const DAY = 24 * 3600 * 1000
 
@@ -13,17 +13,17 @@ export interface CourseAccess {
 }
 
 /** In milliseconds. NaN for a lesson without a day, which makes every comparison false. */
-const openingTime = ({ punchDate }: HeldLesson) => parseInt(String(punchDate), 10) * 1000
+const openingTime = ({ punchDate }: StoredLesson) => parseInt(String(punchDate), 10) * 1000
 
-export const opensLater = (lesson: HeldLesson) => getServerTime() < openingTime(lesson)
+export const opensLater = (lesson: StoredLesson) => getServerTime() < openingTime(lesson)
 
-export function canPunchToday(lesson: HeldLesson) {
+export function canPunchToday(lesson: StoredLesson) {
   const sinceOpening = getServerTime() - openingTime(lesson)
   return sinceOpening > 0 && sinceOpening < DAY
 }
 
 /** What to tell a user who may not open or play the lesson; nothing for one who may. */
-export function lessonRefusal(lesson: HeldLesson, access: CourseAccess, intent: 'open' | 'play') {
+export function lessonRefusal(lesson: StoredLesson, access: CourseAccess, intent: 'open' | 'play') {
   const { isPurchased, isFree, hasClass } = access
   if (hasClass && isPurchased) {
     if (!lesson.punchDate && !lesson.canAuditioned) return 'Lumo正在擦黑板，稍后再来'

@@ -55,7 +55,7 @@ function FirstRecommend({ nav }: PanelPageProps<Params>) {
   const [uidList, setUidList] = useState(() => firstRecommend.map(({ uid }) => uid))
 
   const toggle = (uid: string) =>
-    setUidList((held) => (held.includes(uid) ? held.filter((other) => other !== uid) : [...held, uid]))
+    setUidList((stored) => (stored.includes(uid) ? stored.filter((other) => other !== uid) : [...stored, uid]))
 
   async function follow() {
     if (!(await execApi(mainApi.follow.follow, { params: { uidList } }))) return

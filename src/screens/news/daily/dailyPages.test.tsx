@@ -47,10 +47,10 @@ describe('the page', () => {
   test('hears the play status as a text, whatever the id holds', async () => {
     const id = `'"\\);window.stolen=1;//`
     await open('BedtimeClass', { bedtimeClassId: id })
-    const heard = jest.fn()
-    shownPage().window.onPlayStatusChange = heard
+    const received = jest.fn()
+    shownPage().window.onPlayStatusChange = received
     await shownPage().post({ type: 'audioPlay', playData: { mediaUri: 'https://a.example/a.mp3' } })
-    expect(heard).toHaveBeenLastCalledWith(JSON.stringify({ pid: `bedtimeClass_${id}`, isPlaying: true }))
+    expect(received).toHaveBeenLastCalledWith(JSON.stringify({ pid: `bedtimeClass_${id}`, isPlaying: true }))
     expect(shownPage().window.stolen).toBeUndefined()
     await act(async () => FreeAudioPlayerManager.dispose())
   })

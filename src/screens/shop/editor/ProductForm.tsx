@@ -59,9 +59,9 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
 
   const [baseline] = useState(initialState)
   const [entered, setEntered] = useState(initialState)
-  // The type's first cover stands in for a missing one, in the baseline too: its arrival is no change.
+  // A missing cover defaults to the type's first. The baseline gets it too, so that it does not count as an edit.
   const defaultCover = useDefaultCover(baseline)
-  const withCover = (held: ShopProductUIState) => ({ ...held, cover: held.cover || defaultCover })
+  const withCover = (product: ShopProductUIState) => ({ ...product, cover: product.cover || defaultCover })
   const state = withCover(entered)
   const { typeId = 0, productName, cover, subIndexArray } = state
   const suggestions = useNameSuggestions({ typeId, cover, isEnabled: makesSuggestions })
@@ -82,7 +82,7 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
     suggestions.onNameChange(name)
   }
 
-  function takeCover(offered: string) {
+  function selectCover(offered: string) {
     update({ cover: offered })
     hideCover()
   }
@@ -104,7 +104,7 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
   }
 
   function onSaved() {
-    // The save reloads the list of the product's new type. The list of the type that it has left still shows it.
+    // The save reloads the list of the product's new type. Reload its previous type's list too, which still shows it.
     if (state.productId !== undefined && baseline.typeId !== undefined && baseline.typeId !== typeId) {
       dispatch(Actions.shop.fetchProductList({ shopId, typeId: baseline.typeId }))
     }
@@ -163,10 +163,10 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
           onPress={() => askForType(types, typeId, (type) => setEntered((current) => withType(current, type)))}
         />
         <Item title="产品名称" isRequired right={nameField} />
-        <CoverItem cover={cover} productName={productName} onChange={takeCover} />
+        <CoverItem cover={cover} productName={productName} onChange={selectCover} />
         <View style={styles.belowCover}>
           {recommendedCover ? (
-            <RecommendCoverView cover={recommendedCover} onPress={() => takeCover(recommendedCover)} />
+            <RecommendCoverView cover={recommendedCover} onPress={() => selectCover(recommendedCover)} />
           ) : null}
           <Item title="主要指标" right={mainSwitch}>
             {state.isOpenMainIndex && (

@@ -11,11 +11,11 @@ function connect({ hasChannel = true } = {}) {
   const document = new EventTarget()
   const toPage: unknown[] = []
   const toApp: unknown[] = []
-  const heard: unknown[] = []
+  const received: unknown[] = []
   const window = createContext({
     document,
     Event,
-    hear: (value: unknown) => heard.push(value),
+    hear: (value: unknown) => received.push(value),
     originalPostMessage: hasChannel,
     postMessage(text: string) {
       toApp.push(JSON.parse(text))
@@ -36,7 +36,7 @@ function connect({ hasChannel = true } = {}) {
     attach()
     client.onPageFinished()
   }
-  return { client, run, attach, load, toPage, toApp, heard }
+  return { client, run, attach, load, toPage, toApp, received }
 }
 
 test('calls wait for the web view, carry ids only for answers, and leave out empty data', () => {
@@ -50,25 +50,25 @@ test('calls wait for the web view, carry ids only for answers, and leave out emp
 })
 
 test('a page gets one bridge, announced before the global is set', () => {
-  const { run, load, heard } = connect()
+  const { run, load, received } = connect()
   run(`document.addEventListener('RNBridgeReady', (event) => hear([typeof window.RNBridge, typeof event.bridge]))`)
   load()
   load()
-  expect(heard).toEqual([['undefined', 'object']])
+  expect(received).toEqual([['undefined', 'object']])
   expect(() => run('RNBridge.init(); RNBridge.init()')).toThrow('RNBridge.init called twice')
 })
 
 test('the app’s calls wait for the page’s init, survive its faults, and are answered once', () => {
-  const { client, run, load, heard } = connect()
+  const { client, run, load, received } = connect()
   const onAnswer = jest.fn()
   load()
   client.callHandler('unknown')
   client.sendData('to anyone')
   client.callHandler('double', 21, onAnswer)
   run(`RNBridge.registerHandler('double', (n, respond) => { hear(n); respond(n * 2); respond(0) })`)
-  expect(heard).toEqual([])
+  expect(received).toEqual([])
   run('RNBridge.init(hear)')
-  expect(heard).toEqual(['to anyone', 21])
+  expect(received).toEqual(['to anyone', 21])
   expect(onAnswer.mock.calls).toEqual([[42]])
 })
 
@@ -104,7 +104,7 @@ test.each([
 })
 
 test('overlapping calls each get their own answer', async () => {
-  const { client, run, load, heard } = connect()
+  const { client, run, load, received } = connect()
   const slow = createSignal()
   client.registerHandler('echo', (data) => (data.slow ? slow.promise.then(() => callbackOk(data)) : callbackOk(data)))
   load()
@@ -113,7 +113,7 @@ test('overlapping calls each get their own answer', async () => {
     RNBridge.callHandler('echo', null, (answer) => hear(['second', answer.retData]))`)
   slow.emit()
   await new Promise(setImmediate)
-  expect(heard).toEqual([
+  expect(received).toEqual([
     ['second', {}],
     ['first', { slow: true }],
   ])

@@ -45,14 +45,14 @@ export class BridgeClient {
   /** Handles a text from a page of that origin. Whatever goes wrong ends only this message. */
   processMessage(text: string, origin: string) {
     const message = parseMessage(text)
-    if (message) quietly(() => (message.responseId ? this.takeAnswer(message) : this.serveCall(message, origin)))
+    if (message) quietly(() => (message.responseId ? this.handleResponse(message) : this.serveCall(message, origin)))
   }
 
   onPageFinished() {
     this.frame?.injectJavaScript(bridgeScript)
   }
 
-  private takeAnswer({ responseId, responseData }: CallData) {
+  private handleResponse({ responseId, responseData }: CallData) {
     const onAnswer = this.callbacks.get(responseId)
     this.callbacks.delete(responseId)
     onAnswer?.(responseData)

@@ -31,7 +31,7 @@ const facts = new Map<unknown, () => Promise<object>>([
 ])
 
 async function allFacts(origin: string) {
-  const [sharePlat, ...singles] = await Promise.all([getSharePlatforms(), ...[...facts.values()].map((ask) => ask())])
+  const [sharePlat, ...singles] = await Promise.all([getSharePlatforms(), ...[...facts.values()].map((read) => read())])
   const phone = {
     UDID: isH5Origin(origin) ? await getUniqueId() : undefined,
     sharePlat,
