@@ -3,11 +3,12 @@ import { registerRootComponent } from 'expo'
 import { memo } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 
-const ids = Array.from({ length: 500 }, (_, id) => id)
+const query = new URLSearchParams(location.search)
+const ids = Array.from({ length: Number(query.get('rows')) }, (_, id) => id)
 
 const Row = memo(function Row({ id }: { id: number }) {
   return (
-    <View role="button" style={styles.row}>
+    <View style={styles.row}>
       <Text>家庭资产配置 {id}</Text>
     </View>
   )
@@ -23,7 +24,6 @@ const BareList = () => (
   />
 )
 
-// About as high as the app's rows, so that 500 of them take as long to scroll by.
-const styles = StyleSheet.create({ row: { height: 120, padding: 15 } })
+const styles = StyleSheet.create({ row: { height: Number(query.get('rowHeight')), padding: 15 } })
 
 registerRootComponent(BareList)

@@ -13,9 +13,9 @@ async function serveLongList(page: Page, origin: string, path: string, idName: s
   await page.request.post(`${origin}/preview/answers`, { data: { path, body } })
 }
 
-/** Loads the address, and finds the list that lies in front. */
-async function openList(page: Page, url: string) {
-  await page.goto(url, { waitUntil: 'networkidle' })
+/** The list that lies in front, once the page has come to rest. */
+async function frontList(page: Page) {
+  await page.waitForLoadState('networkidle')
   const list = await page.waitForFunction(() =>
     document.elementsFromPoint(200, 600).find((view) => view.scrollHeight > view.clientHeight + 1000),
   )
@@ -24,13 +24,20 @@ async function openList(page: Page, url: string) {
 
 export async function openHomeFeed(page: Page, origin: string) {
   await serveLongList(page, origin, 'recommend/we_share', 'id')
-  return openList(page, `${origin}/app/?as=adviser`)
+  await page.goto(`${origin}/app/?as=adviser`)
+  await page.getByTestId('first-row').waitFor()
+  return frontList(page)
 }
 
 /** The default list as most screens use it: its rows have a picture, and their height is not known beforehand. */
 export async function openArticleList(page: Page, origin: string) {
   await serveLongList(page, origin, 'article/list', 'articleId')
-  return openList(page, `${origin}/app/?as=adviser&link=tesk://SceneArticleList`)
+  await page.goto(`${origin}/app/?as=adviser&link=tesk://SceneArticleList`)
+  await page.getByRole('tab', { name: '精选' }).waitFor()
+  return frontList(page)
 }
 
-export const openBareList = (page: Page, origin: string) => openList(page, `${origin}/app/bareList.html`)
+export async function openBareList(page: Page, origin: string, rowHeight: number) {
+  await page.goto(`${origin}/app/bareList.html?rows=${ROWS}&rowHeight=${rowHeight}`)
+  return frontList(page)
+}

@@ -7,7 +7,8 @@ const FIRST_SCREENS = ['Splash', 'Home']
 
 /** Opens every route, and gives the compressed size of the scripts that each one asks for. */
 async function openAllScreens(page: Page, origin: string) {
-  await page.goto(`${origin}/app/?as=adviser`, { waitUntil: 'networkidle' })
+  await page.goto(`${origin}/app/?as=adviser`)
+  await page.getByTestId('first-row').waitFor()
   const names = await page.evaluate(() => window.phone.screens.map(({ name }) => name))
 
   // No script gets through, so each screen asks for all that it would need as the first one to open.
