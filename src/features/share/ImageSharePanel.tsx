@@ -11,6 +11,7 @@ import { Toast } from '@/overlays/Toast'
 import type { CaptureTarget } from '@/platform/capture'
 import { isIPhoneX } from '@/platform/deviceTraits'
 import { isWeChatInstalled } from '@/platform/WeChatAPI'
+import { imageContent } from './ShareItem'
 import { ShareService } from './ShareService'
 import { getShotUri, onSaveToCameraRoll } from './viewShots'
 
@@ -61,7 +62,7 @@ export function ImageSharePanel({ getViewShotRef, showDefaultSize = true, disabl
     const imageUrl = await getShotUri(getViewShotRef(), size)
     if (!imageUrl) return Toast.show({ message: '图片生成失败，请稍后再试' })
     const send = channel === WX ? ShareService.shareToWX : ShareService.shareToTimeline
-    send({ type: 'image', imageUrl, title: '图片标题', description: '图片描述' })
+    send(imageContent(imageUrl))
     report()
   })
 

@@ -42,3 +42,11 @@ export interface ShareContent extends WeChatMessage, OwnPoster, Invitation {
 export interface ShareItem extends ShareContent {
   channel: ShareChannel
 }
+
+/** A picture as WeChat takes it. It shows neither of the two texts. */
+export const imageContent = (imageUrl: string | undefined): ShareContent => ({
+  type: 'image',
+  imageUrl,
+  title: '图片标题',
+  description: '图片描述',
+})

@@ -7,7 +7,7 @@ import { getUid } from '@/store/session'
 import { SHARE_CHANNEL_TIMELINE, SHARE_CHANNEL_WX, type ShareChannel } from './channels'
 import type { LcsShareInfo } from './lcsShareInfo'
 import { reportNewsShare, type NewsShareKind } from './shareConfig'
-import type { ShareItem } from './ShareItem'
+import { imageContent, type ShareItem } from './ShareItem'
 import { ShareService } from './ShareService'
 
 export interface Flash {
@@ -22,18 +22,11 @@ export async function shareFlash(flash: Flash, reportAs: NewsShareKind) {
   const { newsId, content } = flash.data
   const channels = await ShareService.getAvailableChannels({ needLogin: flash.needLogin })
   if (!channels) return
-  const imageUrl = channels.includes(SHARE_CHANNEL_WX) ? await drawPoster(flash) : undefined
+  const imageUrl = channels.includes(SHARE_CHANNEL_WX) ? await drawFlashPoster(flash) : undefined
 
   const itemOf = (channel: ShareChannel): ShareItem =>
     channel === SHARE_CHANNEL_WX || channel === SHARE_CHANNEL_TIMELINE
-      ? {
-          channel,
-          type: 'image',
-          imageUrl,
-          title: '图片标题',
-          description: '图片描述',
-          onClick: () => reportNewsShare(newsId, reportAs),
-        }
+      ? { channel, ...imageContent(imageUrl), onClick: () => reportNewsShare(newsId, reportAs) }
       : {
           channel,
           type: 'news',
@@ -44,7 +37,7 @@ export async function shareFlash(flash: Flash, reportAs: NewsShareKind) {
   await ShareService.showShareOverlay(channels.map(itemOf))
 }
 
-async function drawPoster({ data, getLcsShareInfo }: Flash) {
+async function drawFlashPoster({ data, getLcsShareInfo }: Flash) {
   const texts = { tag: '快讯', title: data.content, time: localTimeFormat(data.time) }
   if (!getLcsShareInfo)
     return generateShareImg({ template: 'NORMAL', ...texts, qrCodeParams: { s: 'news', s2: data.newsId } })

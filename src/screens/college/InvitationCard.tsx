@@ -1,7 +1,6 @@
 import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { whileLoading } from '@/api/feedback'
 import invitationBg from '@/assets/college/invitationBg.png'
 import invitationFoot from '@/assets/college/invitationFoot.png'
 import { Color } from '@/components/Color'
@@ -16,14 +15,14 @@ import { BOTTOM_INSET, HEADER_HEIGHT } from '@/components/screenMetrics'
 import { GoneState } from '@/components/states/GoneState'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { generateShareImg } from '@/features/posters/generateShareImg'
+import { drawPoster } from '@/features/posters/drawPoster'
 import { getQrCode, qrLink, type QrCodeParams } from '@/features/posters/getQrCode'
 import { SHARE_CHANNEL_WX } from '@/features/share/channels'
+import { imageContent } from '@/features/share/ShareItem'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { Toast } from '@/overlays/Toast'
 import { isIPhoneX } from '@/platform/deviceTraits'
 import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
@@ -121,10 +120,9 @@ async function share(courseImage: string | undefined, qrCodeParams: QrCodeParams
   const channels = await ShareService.getAvailableChannels()
   if (!channels?.includes(SHARE_CHANNEL_WX)) return ShareService.share({ webpageUrl: qrLink(qrCodeParams) })
 
-  const draw = () => generateShareImg({ template: 'INVITAIONCARD', courseImage, qrCodeParams })
-  const imageUrl = await whileLoading(true, draw).catch(() => undefined)
-  if (!imageUrl) return Toast.show({ message: '图片生成失败，请稍后再试' })
-  return ShareService.share({ type: 'image', imageUrl, title: '图片标题', description: '图片描述' })
+  const imageUrl = await drawPoster({ template: 'INVITAIONCARD', courseImage, qrCodeParams })
+  if (!imageUrl) return
+  return ShareService.share(imageContent(imageUrl))
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,13 @@
-import { whileLoading } from '@/api/feedback'
 import { truncateText } from '@/components/format/textCutting'
-import { generateShareImg } from '@/features/posters/generateShareImg'
+import { drawPoster } from '@/features/posters/drawPoster'
 import { SHARE_CHANNEL_TIMELINE, SHARE_CHANNEL_WX, type ShareChannel } from '@/features/share/channels'
-import type { ShareItem } from '@/features/share/ShareItem'
+import { imageContent, type ShareItem } from '@/features/share/ShareItem'
 import { ShareService } from '@/features/share/ShareService'
-import { Toast } from '@/overlays/Toast'
 import { settings } from '@/settings'
 import type { StoredTopic } from '@/slices/topic'
 
-const drawPoster = ({ topicId, title, desc, options, imageUrl }: StoredTopic) =>
-  generateShareImg({
+const drawTopicPoster = ({ topicId, title, desc, options, imageUrl }: StoredTopic) =>
+  drawPoster({
     template: 'TOPIC',
     tag: '话题',
     title: `# ${title} #`,
@@ -21,7 +19,7 @@ const drawPoster = ({ topicId, title, desc, options, imageUrl }: StoredTopic) =>
 
 function itemFor(channel: ShareChannel, { title }: StoredTopic, poster?: string): ShareItem {
   if (channel === SHARE_CHANNEL_WX || channel === SHARE_CHANNEL_TIMELINE) {
-    return { channel, type: 'image', imageUrl: poster?.replaceAll('"', ''), title: '图片标题', description: '图片描述' }
+    return { channel, ...imageContent(poster?.replaceAll('"', '')) }
   }
   return {
     channel,
@@ -37,8 +35,8 @@ export async function shareTopic(topic: StoredTopic) {
   const channels = (await ShareService.getAvailableChannels()) ?? []
   let poster: string | undefined
   if (channels.includes(SHARE_CHANNEL_WX)) {
-    poster = await whileLoading(true, () => drawPoster(topic)).catch(() => undefined)
-    if (!poster) return void Toast.show({ message: '图片生成失败，请稍后再试' })
+    poster = await drawTopicPoster(topic)
+    if (!poster) return
   }
   await ShareService.showShareOverlay(channels.map((channel) => itemFor(channel, topic, poster)))
 }

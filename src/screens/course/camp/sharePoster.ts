@@ -1,7 +1,7 @@
-import { whileLoading } from '@/api/feedback'
-import { generateShareImg } from '@/features/posters/generateShareImg'
+import { drawPoster } from '@/features/posters/drawPoster'
 import type { PosterRequest } from '@/features/posters/ShareCanvasConfig'
 import { SHARE_CHANNEL_WX } from '@/features/share/channels'
+import { imageContent } from '@/features/share/ShareItem'
 import { ShareService } from '@/features/share/ShareService'
 import { Dialog } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
@@ -16,9 +16,9 @@ export async function sharePoster(request: PosterRequest, onClick?: () => unknow
   const channels = (await ShareService.getAvailableChannels()) ?? []
   if (!channels.includes(SHARE_CHANNEL_WX)) return void Toast.show({ message: '请先安装微信APP' })
 
-  const imageUrl = await whileLoading(true, () => generateShareImg(request)).catch(() => undefined)
-  if (!imageUrl) return void Toast.show({ message: '图片生成失败，请稍后再试' })
+  const imageUrl = await drawPoster(request)
+  if (!imageUrl) return
 
-  const content = { type: 'image', imageUrl, title: '图片标题', description: '图片描述', onClick } as const
+  const content = { ...imageContent(imageUrl), onClick }
   await ShareService.showShareOverlay(channels.map((channel) => ({ ...content, channel })))
 }
