@@ -86,8 +86,18 @@ export function originOf(url: string) {
   }
 }
 
+/** The fields of a message that a page has sent as JSON. */
+export type Message = Readonly<Record<string, unknown>>
+
+/** What to do for each `type` of message. */
+export type MessageHandlers = Readonly<Record<string, (message: Message) => unknown>>
+
+/** The message's type, if there is a handler for it. A page cannot name an inherited property, such as "constructor". */
+export const handledType = (handlers: MessageHandlers, { type }: Message) =>
+  typeof type === 'string' && Object.hasOwn(handlers, type) ? type : undefined
+
 /** The fields of a JSON message (none, when it is not an object); null for any other text. */
-export function parseMessage(data: string): Readonly<Record<string, unknown>> | null {
+export function parseMessage(data: string): Message | null {
   try {
     const value: unknown = JSON.parse(data)
     return typeof value === 'object' ? { ...value } : {}

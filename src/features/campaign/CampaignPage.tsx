@@ -7,14 +7,18 @@ import { ErrorState } from '@/components/states/ErrorState'
 import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 import { WebFrame } from '@/platform/WebFrame'
-import { parseMessage, uncached, type PageMessage, type WebFrameProps } from '@/platform/webPage'
-
-/** What to do for each `type` of message. */
-export type CampaignMessages = Readonly<Record<string, (message: Readonly<Record<string, unknown>>) => unknown>>
+import {
+  handledType,
+  parseMessage,
+  uncached,
+  type MessageHandlers,
+  type PageMessage,
+  type WebFrameProps,
+} from '@/platform/webPage'
 
 interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onError' | 'onGone'> {
   uri: string | undefined
-  messages: CampaignMessages
+  messages: MessageHandlers
 }
 
 /** All that a page may ask for when it is not on our H5 host: going back, sharing, and telling how far it scrolled. */
@@ -31,8 +35,8 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
   // The sender's origin counts, not `uri`: the page may have been redirected.
   function handleMessage({ data, origin }: PageMessage) {
     const message = parseMessage(data) ?? {}
-    const { type } = message
-    if (typeof type !== 'string' || !Object.hasOwn(messages, type)) return
+    const type = handledType(messages, message)
+    if (!type) return
     if (!isH5Origin(origin) && !FOREIGN_PAGE_TYPES.includes(type)) return
     if (!navigation.isFocused() && !COVERED_PAGE_TYPES.includes(type)) return
     messages[type]?.(message)

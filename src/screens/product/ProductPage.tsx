@@ -8,19 +8,16 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { useClosePage } from '@/features/campaign/CampaignPage'
 import { WebFrame } from '@/platform/WebFrame'
 import {
+  handledType,
   isWebAddress,
   parseMessage,
   uncached,
+  type MessageHandlers,
   type PageMessage,
   type PageState,
   type WebFrameHandle,
   type WebFrameProps,
 } from '@/platform/webPage'
-
-export type Message = Readonly<Record<string, unknown>>
-
-/** What to do for each `type` of message. */
-export type MessageHandlers = Readonly<Record<string, (message: Message) => unknown>>
 
 interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onGone' | 'style'> {
   /** Undefined while it is being built. */
@@ -40,7 +37,8 @@ export function ProductPage({ uri, reports, requests, renderError, onError, ...f
   function handleMessage({ data }: PageMessage) {
     const message = parseMessage(data) ?? {}
     const handlers = navigation.isFocused() ? { ...reports, ...requests } : { ...reports }
-    if (typeof message.type === 'string' && Object.hasOwn(handlers, message.type)) handlers[message.type]?.(message)
+    const type = handledType(handlers, message)
+    if (type) handlers[type]?.(message)
   }
 
   function fail() {

@@ -3,10 +3,10 @@ import { Color } from '@/components/Color'
 import { addQuery, getCampaignUrl } from '@/components/format/addresses'
 import { StyleSheet } from '@/components/StyleSheet'
 import { usePageUrl } from '@/components/webViews/usePageUrl'
-import { CampaignPage, CampaignStatusBar, useClosePage, type CampaignMessages } from '@/features/campaign/CampaignPage'
+import { CampaignPage, CampaignStatusBar, useClosePage } from '@/features/campaign/CampaignPage'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
-import { textOf } from '@/platform/webPage'
+import { textOf, type MessageHandlers } from '@/platform/webPage'
 import { settings } from '@/settings'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -32,7 +32,7 @@ export default function Act625() {
     })
   }
 
-  const messages: CampaignMessages = {
+  const messages: MessageHandlers = {
     reportClick({ clickName, clickData }) {
       const key = textOf(clickName)
       if (key) report(key, textOf(clickData) ?? '')

@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
 import { getCampaignUrl } from '@/components/format/addresses'
 import { usePageUrl } from '@/components/webViews/usePageUrl'
-import { useClosePage, type CampaignMessages } from '@/features/campaign/CampaignPage'
+import { useClosePage } from '@/features/campaign/CampaignPage'
 import { WeChatBindPopup } from '@/features/signIn/WeChatBindPopup'
 import { NavigationService } from '@/navigation/NavigationService'
 import { vibrate } from '@/platform/haptics'
+import type { MessageHandlers } from '@/platform/webPage'
 import { settings } from '@/settings'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -43,7 +44,7 @@ export default function FeedingLumo() {
     }
   }
 
-  const messages: CampaignMessages = {
+  const messages: MessageHandlers = {
     goBack,
     shake: () => vibrate(100),
     jump: ({ sceneId }) => openScene(sceneId),

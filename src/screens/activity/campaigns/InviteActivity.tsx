@@ -5,11 +5,11 @@ import { Color } from '@/components/Color'
 import { HeaderStatusBar, PageHeader } from '@/components/headers/PageHeader'
 import { StyleSheet } from '@/components/StyleSheet'
 import { usePageUrl } from '@/components/webViews/usePageUrl'
-import { useClosePage, type CampaignMessages } from '@/features/campaign/CampaignPage'
+import { useClosePage } from '@/features/campaign/CampaignPage'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
-import { textOf } from '@/platform/webPage'
+import { textOf, type MessageHandlers } from '@/platform/webPage'
 import { copyCardSecret } from '@/screens/activity/copyText'
 import { campaignInvitationCard } from '@/screens/activity/shareCards'
 import { settings } from '@/settings'
@@ -36,7 +36,7 @@ function Campaign({ actUrl }: { actUrl: string }) {
   const goBack = useClosePage()
   const [showsBar, setShowsBar] = useState(false)
 
-  const messages: CampaignMessages = {
+  const messages: MessageHandlers = {
     goBack,
     wxShare: () => ShareService.share(campaignInvitationCard(user)),
     InviteRecord: () => NavigationService.navigate('InviteRecord'),

@@ -1,11 +1,12 @@
 import { getCampaignUrl } from '@/components/format/addresses'
 import { usePageUrl } from '@/components/webViews/usePageUrl'
-import { useClosePage, type CampaignMessages } from '@/features/campaign/CampaignPage'
+import { useClosePage } from '@/features/campaign/CampaignPage'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { Dialog } from '@/overlays/Dialog'
+import type { MessageHandlers } from '@/platform/webPage'
 import { copyText } from '@/screens/activity/copyText'
 import { redPacketCard } from '@/screens/activity/shareCards'
 import { settings } from '@/settings'
@@ -28,7 +29,7 @@ export default function LcsActivityScreen({ route }: ScreenProps<'LcsActivityScr
   const uri = usePageUrl(getCampaignUrl(settings.redPacketPageId), ['clientId', 'sid'], { query })
   const goBack = useClosePage()
 
-  const messages: CampaignMessages = {
+  const messages: MessageHandlers = {
     goBack,
     share: () => ShareService.share(redPacketCard(user)),
     copy: () => copyText(settings.redPacketAccountId, '微信号已复制到剪贴板'),

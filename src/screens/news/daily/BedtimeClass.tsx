@@ -5,10 +5,10 @@ import { usePress } from '@/components/buttons/usePress'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { textOf } from '@/platform/webPage'
+import { textOf, type Message, type MessageHandlers } from '@/platform/webPage'
 import { DailyPage } from './DailyPage'
 import { shareLesson } from './dailyShares'
-import { goToQaDetail, idOf, type Message, type MessageHandlers } from './pageMessages'
+import { goToQaDetail, idOf } from './pageMessages'
 import { readLessonData, type LessonData } from './pageRecords'
 
 /** One lesson of the bedtime class. */

@@ -14,13 +14,20 @@ import { FreeAudioPlayerManager } from '@/features/audio/FreeAudioPlayerManager'
 import { ShareActionBar } from '@/features/share/ShareActionBar'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useScrollOffset } from '@/platform/scrollOffset'
-import { appUserAgent, isWebAddress, textOf, type WebFrameHandle } from '@/platform/webPage'
+import {
+  appUserAgent,
+  isWebAddress,
+  textOf,
+  type Message,
+  type MessageHandlers,
+  type WebFrameHandle,
+} from '@/platform/webPage'
 import { isRecord } from '@/store/merge'
 import { getUid } from '@/store/session'
 import { DailyHeader, FADE_END } from './DailyHeader'
 import { dailyKinds, hostedPicture, type DailyKind } from './dailyKinds'
 import { useDailyPageUrl } from './pageLinks'
-import { handleMessage, type Message, type MessageHandlers } from './pageMessages'
+import { handleMessage } from './pageMessages'
 import { useLinkedProducts, type LinkedContent } from './useLinkedProducts'
 
 interface Props {

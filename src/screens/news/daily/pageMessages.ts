@@ -4,20 +4,15 @@ import type { JsonMessage } from '@/components/webViews/FitContentWebView'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { writeClipboard } from '@/platform/clipboard'
-import { textOf } from '@/platform/webPage'
+import { handledType, textOf, type Message, type MessageHandlers } from '@/platform/webPage'
 import { isLogin } from '@/store/session'
-
-export type Message = JsonMessage['json']
-
-/** By message type. */
-export type MessageHandlers = Readonly<Record<string, (message: Message) => unknown>>
 
 const signInTypes = ['goPosterShare', 'goEditOpinion', 'goMasterIndex', 'goShare']
 
 /** False for a message that is ignored: one of an unknown type, or from a page that is not ours. */
 export function handleMessage(handlers: MessageHandlers, { json, origin }: JsonMessage) {
-  const { type } = json
-  if (!isH5Origin(origin) || typeof type !== 'string' || !Object.hasOwn(handlers, type)) return false
+  const type = handledType(handlers, json)
+  if (!type || !isH5Origin(origin)) return false
 
   if (signInTypes.includes(type) && !isLogin()) NavigationService.toSignIn({ showDialog: true })
   else handlers[type]?.(json)

@@ -4,9 +4,10 @@ import { goProductDetail } from '@/features/products/goProductDetail'
 import { LinkedProductPopup } from '@/features/products/LinkedProductPopup'
 import { ELinkedProductResult, removeRecommendProduct } from '@/features/products/productLinks'
 import { useWillFocus } from '@/navigation/useWillFocus'
+import type { Message } from '@/platform/webPage'
 import { useStore } from '@/store/hooks'
 import { dailyKinds, type DailyKind } from './dailyKinds'
-import { idOf, type Message } from './pageMessages'
+import { idOf } from './pageMessages'
 import type { LinkedProduct } from './pageRecords'
 
 export interface LinkedContent {

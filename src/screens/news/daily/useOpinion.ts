@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import type { Id } from '@/api/answers/common'
 import { NavigationService } from '@/navigation/NavigationService'
-import { textOf } from '@/platform/webPage'
-import type { Message } from './pageMessages'
+import { textOf, type Message } from '@/platform/webPage'
 
 export interface Opinion {
   readonly userOpinion: string
