@@ -1,3 +1,4 @@
+import type { RootState } from '@/slices'
 import { rowsOf } from '@/store/merge'
 
 export const ERoleKey = {
@@ -16,6 +17,9 @@ export const ERole: Readonly<Record<RoleKey, string>> = {
   SR_FUND: '基金解决方案经理',
   SR_INSURANCE: '保险解决方案经理',
 }
+
+/** The signed-in user is a certified adviser or an expert. */
+export const selectIsAdviser = ({ user }: RootState) => Boolean(user.isLCS || user.isMaster)
 
 /** An adviser's roles as the flags that screens test. */
 export function getRole(roles: readonly RoleKey[] | null = []) {

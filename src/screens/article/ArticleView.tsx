@@ -4,6 +4,7 @@ import { Color } from '@/components/Color'
 import { dayTimeFormat } from '@/components/format/timeFormats'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { selectIsAdviser } from '@/slices/roles'
 import { useStore } from '@/store/hooks'
 import { ArticleBody } from './ArticleBody'
 import { marginOf } from './articleDocument'
@@ -20,7 +21,7 @@ interface Props {
 /** An article from its title down to the reader's own opinion and name card. */
 export function ArticleView({ article, onOpinionLayout }: Props) {
   const isSignedIn = useStore(({ user }) => user.uid !== '')
-  const isAdviser = useStore(({ user }) => Boolean(user.isMaster || user.isLCS))
+  const isAdviser = useStore(selectIsAdviser)
   const { title, content, source } = article
   const summary = plainText(article.brief).trim()
 

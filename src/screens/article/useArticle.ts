@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { FullArticle } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { useLoad } from '@/components/states/useLoad'
+import { selectIsAdviser } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
@@ -15,7 +16,7 @@ export function useArticle(articleId: Id) {
   const stored = useStore((state) => state.articleObj[articleId])
   const refusal = useStore((state) => state.articleDetail[articleId]?.refusal ?? null)
   const uid = useStore(({ user }) => user.uid)
-  const isAdviser = useStore(({ user }) => Boolean(user.isLCS || user.isMaster))
+  const isAdviser = useStore(selectIsAdviser)
   const [firstUid] = useState(uid)
   const needsCard = uid !== '' && (uid === firstUid || isAdviser)
 

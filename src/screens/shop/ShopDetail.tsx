@@ -17,6 +17,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { useNativeDriver } from '@/platform/animation'
 import { useScrollOffset } from '@/platform/scrollOffset'
+import { selectIsAdviser } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
@@ -30,7 +31,7 @@ import { useTabLoad } from './useTabLoad'
 
 /** The signed-in adviser's own shop. */
 export default function ShopDetail() {
-  const isCertified = useStore(({ user }) => Boolean(user.isMaster || user.isLCS))
+  const isCertified = useStore(selectIsAdviser)
   const hasAllTypes = useStore((state) => state.shop.allTypeList.length > 0)
   const shop = useStore(selectOwnShop)
   const hasFailed = useStore((state) => state.shop.homepagePaging?.isError)

@@ -12,12 +12,13 @@ import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useBackPress } from '@/overlays/backPress'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
+import { selectIsAdviser } from '@/slices/roles'
 import { useStore } from '@/store/hooks'
 import { GoldButton } from './GoldButton'
 
 /** Only certified advisers get the children, and with them the community's requests. The others get a dialog. */
 export function CommunityGate({ children }: { children: ReactNode }) {
-  const isCertified = useStore(({ user }) => Boolean(user.isMaster || user.isLCS))
+  const isCertified = useStore(selectIsAdviser)
   const isFocused = useIsFocused()
   if (isCertified) return children
 

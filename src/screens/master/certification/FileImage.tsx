@@ -17,6 +17,7 @@ import { Text } from '@/components/Text'
 import { Toast } from '@/overlays/Toast'
 import type { LocalFile } from '@/platform/files'
 import { useDetail } from '@/screens/master/useDetail'
+import { selectIsAdviser } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
@@ -33,7 +34,7 @@ async function hasApplied() {
 /** Applies for certification with the photo of a credential, and shows where the review stands. */
 export default function FileImage() {
   const uid = useStore(({ user }) => user.uid)
-  const isAdviser = useStore(({ user }) => Boolean(user.isMaster || user.isLCS))
+  const isAdviser = useStore(selectIsAdviser)
   const authStatus = useStore(({ masterUser }) => masterUser.authStatus)
   const [photo, setPhoto] = useState<LocalFile>()
   const [wasSubmitted, setSubmitted] = useState(false)

@@ -5,6 +5,7 @@ import { LinkedProductPopup } from '@/features/products/LinkedProductPopup'
 import { ELinkedProductResult, removeRecommendProduct } from '@/features/products/productLinks'
 import { useWillFocus } from '@/navigation/useWillFocus'
 import type { Message } from '@/platform/webPage'
+import { selectIsAdviser } from '@/slices/roles'
 import { useStore } from '@/store/hooks'
 import { dailyKinds, type DailyKind } from './dailyKinds'
 import { idOf } from './pageMessages'
@@ -19,7 +20,7 @@ export interface LinkedContent {
 /** Links, unlinks and opens the shop products that a daily page lists. */
 export function useLinkedProducts(kind: DailyKind, { articleId, products }: LinkedContent, onChange: () => void) {
   const { linkedArticleType, maxProducts } = dailyKinds[kind]
-  const isAdviser = useStore(({ user }) => Boolean(user.isMaster || user.isLCS))
+  const isAdviser = useStore(selectIsAdviser)
   const addWillFocusListener = useWillFocus()
 
   const { press: link } = usePress(async () => {
