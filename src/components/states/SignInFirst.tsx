@@ -1,7 +1,7 @@
 import { View } from 'react-native'
+import { askToSignIn } from '@/api/feedback'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { StyleSheet } from '@/components/StyleSheet'
-import { NavigationService } from '@/navigation/NavigationService'
 import { EmptyList } from './EmptyList'
 
 /** Shown in place of a personal screen that a link has opened while nobody is signed in. */
@@ -9,11 +9,7 @@ export function SignInFirst() {
   return (
     <View style={styles.page}>
       <EmptyList desc="请先登录" height={0} />
-      <ThemeButton
-        text="去登录"
-        buttonWrapStyle={styles.button}
-        onPress={() => NavigationService.toSignIn({ showDialog: true })}
-      />
+      <ThemeButton text="去登录" buttonWrapStyle={styles.button} onPress={askToSignIn} />
     </View>
   )
 }

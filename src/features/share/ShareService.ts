@@ -1,4 +1,5 @@
 // Every share goes through here, to WeChat or to another channel.
+import { askToSignIn } from '@/api/feedback'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { LayerHandle } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
@@ -36,7 +37,7 @@ export interface ShareOptions extends ChannelOptions {
 
 function passesGuard(needLogin?: boolean) {
   if (!needLogin || isLogin()) return true
-  NavigationService.toSignIn({ showDialog: true })
+  askToSignIn()
   return false
 }
 

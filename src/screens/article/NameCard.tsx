@@ -1,6 +1,7 @@
 import { Image } from 'expo-image'
 import { View } from 'react-native'
 import { Click, EEventId, stats } from '@/api/analytics'
+import { askToSignIn } from '@/api/feedback'
 import arCardBg from '@/assets/article/arCardBg.png'
 import nameCardBg from '@/assets/article/nameCardBg.png'
 import nameCardBgNoLogin from '@/assets/article/nameCardBgNoLogin.png'
@@ -46,11 +47,7 @@ export function NameCard() {
 /** Shown instead of the card to a signed-out user. */
 export function SignInCard() {
   return (
-    <Touchable
-      activeOpacity={0.9}
-      style={[styles.card, styles.signInCard]}
-      onPress={() => NavigationService.toSignIn({ showDialog: true })}
-    >
+    <Touchable activeOpacity={0.9} style={[styles.card, styles.signInCard]} onPress={askToSignIn}>
       <Image source={nameCardBgNoLogin} style={styles.background} />
       <Text style={styles.invitation}>
         <Text style={styles.signIn}>登录</Text> 后可展示

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { askToSignIn } from '@/api/feedback'
 import { Color } from '@/components/Color'
 import { useHeader } from '@/components/headers/useHeader'
 import { ErrorState } from '@/components/states/ErrorState'
@@ -8,7 +9,6 @@ import { SignInFirst } from '@/components/states/SignInFirst'
 import { useLoad } from '@/components/states/useLoad'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
-import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useOpeningParams } from '@/navigation/useOpeningParams'
@@ -37,7 +37,7 @@ export default function CourseLessonDetail({ route: { params } }: ScreenProps<'C
   const isVideo = Boolean(lesson?.sourceType) && !isAudio
 
   useEffect(() => {
-    if (!isLogin()) NavigationService.toSignIn({ showDialog: true })
+    if (!isLogin()) askToSignIn()
   }, [])
 
   const load = () => fetchLesson({ courseId, lessonId })

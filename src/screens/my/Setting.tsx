@@ -1,3 +1,4 @@
+import { askToSignIn } from '@/api/feedback'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import { QuickBar, type QuickRow } from '@/components/lists/QuickBar'
@@ -39,7 +40,7 @@ export default function Setting({ route }: ScreenProps<'Setting'>) {
       {uid ? (
         <ThemeButton key="signOut" text="退出当前账号" buttonTheme="gray" onPress={signOut} />
       ) : (
-        <ThemeButton key="signIn" text="登录" onPress={() => void NavigationService.toSignIn({ showDialog: true })} />
+        <ThemeButton key="signIn" text="登录" onPress={() => void askToSignIn()} />
       )}
     </ScrollView>
   )

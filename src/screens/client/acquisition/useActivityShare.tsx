@@ -3,11 +3,10 @@ import { useRef, useState } from 'react'
 import type { View } from 'react-native'
 import type { Id } from '@/api/answers/common'
 import type { Activity } from '@/api/answers/receive'
-import { whileLoading } from '@/api/feedback'
+import { askToSignIn, whileLoading } from '@/api/feedback'
 import { OffScreen } from '@/components/pictures/OffScreen'
 import { EContentType, getShareParams } from '@/features/share/shareConfig'
 import { getShotUri } from '@/features/share/viewShots'
-import { NavigationService } from '@/navigation/NavigationService'
 import { createSignal, within } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -44,7 +43,7 @@ export function useActivityShare() {
   /** Gives nothing when the share must stop. The user has then been told, or asked to sign in. */
   async function prepareShare(activity: Activity) {
     const user = getStore()?.getState().user
-    if (!user?.uid) return void NavigationService.toSignIn({ showDialog: true })
+    if (!user?.uid) return void askToSignIn()
 
     return whileLoading(true, async (): Promise<PreparedShare | undefined> => {
       const ids = await getShareParams({ contentId: activity.activityId, contentType: EContentType.activity })

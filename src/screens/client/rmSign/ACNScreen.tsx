@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
+import { askToSignIn } from '@/api/feedback'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { getCampaignUrl } from '@/components/format/addresses'
@@ -55,7 +56,7 @@ function SigningPanel({ onSigned }: { onSigned(): void }) {
   const [isTicked, setTicked] = useState(false)
 
   async function submit() {
-    if (!isLogin()) return void NavigationService.toSignIn({ showDialog: true })
+    if (!isLogin()) return void askToSignIn()
     if (!agreement) return retry()
     if (await sign()) onSigned()
   }

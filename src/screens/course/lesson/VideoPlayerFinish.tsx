@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { View } from 'react-native'
+import { askToSignIn } from '@/api/feedback'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { Avatar } from '@/components/pictures/Avatar'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Touchable } from '@/components/Touchable'
-import { NavigationService } from '@/navigation/NavigationService'
 import { emitVodEvent, EVodEventType, EVodSceneType } from '@/platform/player/bus'
 import type { StoredLesson } from '@/slices/course'
 import { Actions } from '@/store/actions'
@@ -40,7 +40,7 @@ function VideoFocusBtn({ selectedUid }: { selectedUid: string }) {
   const [hasPressed, setPressed] = useState(false)
 
   function follow() {
-    if (!uid) return NavigationService.toSignIn({ showDialog: true })
+    if (!uid) return askToSignIn()
     setPressed(true)
     return dispatchAndWait(Actions.followObject.masterFollow([selectedUid]))
   }

@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { askToSignIn } from '@/api/feedback'
 import banner from '@/assets/course/banner.png'
 import { Color } from '@/components/Color'
 import { resizeImgUrl } from '@/components/format/imageLinks'
@@ -11,7 +12,6 @@ import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Touchable } from '@/components/Touchable'
 import { purchased } from '@/features/courses/course'
 import { showCourseUpgradeDialog } from '@/features/updates/upgrade'
-import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { os } from '@/platform/device'
 import { isIPhoneX } from '@/platform/deviceTraits'
@@ -56,7 +56,7 @@ export function CourseItem({ payState, from, isAutoPlay, headPic, lastPlayedDura
   function watch() {
     if (purchased(payState)) return showCourseUpgradeDialog().then((canPlay) => canPlay && showVideo())
     if (from !== 'putinmarket') return Toast.show({ message: '购买后可查看' })
-    if (!isLogin()) return void NavigationService.toSignIn({ showDialog: true })
+    if (!isLogin()) return void askToSignIn()
     return dispatchAndWait(
       Actions.course.addInMyCourse({ courseId, courseType: ECourseType.micro, callback: showVideo }),
     )

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image'
 import { useCallback, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
+import { askToSignIn } from '@/api/feedback'
 import loginBg from '@/assets/focus/loginBg.png'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
@@ -70,11 +71,7 @@ function SignInPrompt() {
     <View style={styles.prompt}>
       <View style={styles.picture}>
         <Image source={loginBg} style={StyleSheet.absoluteFill} />
-        <ThemeButton
-          text="登录"
-          buttonWrapStyle={styles.signIn}
-          onPress={() => NavigationService.toSignIn({ showDialog: true })}
-        />
+        <ThemeButton text="登录" buttonWrapStyle={styles.signIn} onPress={askToSignIn} />
       </View>
     </View>
   )

@@ -1,4 +1,5 @@
 // A daily page drives the app with JSON messages, each named by its `type`.
+import { askToSignIn } from '@/api/feedback'
 import { isH5Origin } from '@/components/format/addresses'
 import type { JsonMessage } from '@/components/webViews/FitContentWebView'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -14,7 +15,7 @@ export function handleMessage(handlers: MessageHandlers, { json, origin }: JsonM
   const type = handledType(handlers, json)
   if (!type || !isH5Origin(origin)) return false
 
-  if (signInTypes.includes(type) && !isLogin()) NavigationService.toSignIn({ showDialog: true })
+  if (signInTypes.includes(type) && !isLogin()) askToSignIn()
   else handlers[type]?.(json)
   return true
 }

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { View } from 'react-native'
+import { askToSignIn } from '@/api/feedback'
 import bgProduct from '@/assets/product/bgProduct.png'
 import bgSMmain from '@/assets/product/bgSMmain.png'
 import imgRMBanner from '@/assets/product/imgRMBanner.png'
@@ -60,11 +61,7 @@ function SignInPrompt() {
     <View style={styles.prompt}>
       <Image source={bgProduct} contentFit="fill" style={StyleSheet.absoluteFill} />
       <Text style={styles.promptText}>登录后可浏览以下内容</Text>
-      <ThemeButton
-        text="立即登录"
-        buttonWrapStyle={styles.signIn}
-        onPress={() => NavigationService.toSignIn({ showDialog: true })}
-      />
+      <ThemeButton text="立即登录" buttonWrapStyle={styles.signIn} onPress={askToSignIn} />
     </View>
   )
 }
