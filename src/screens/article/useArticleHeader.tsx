@@ -1,5 +1,6 @@
 import { Animated } from 'react-native'
 import { Color } from '@/components/Color'
+import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -26,7 +27,7 @@ export function useArticleHeader({ title, yOffset, onShare }: Options) {
         </Text>
       </Animated.View>
     ),
-    right: onShare && { icon: 'share', 'aria-label': '分享', onPress: onShare },
+    right: onShare && shareButton(onShare),
   })
 }
 

@@ -8,6 +8,7 @@ import intro3 from '@/assets/college/intro3.png'
 import intro4 from '@/assets/college/intro4.png'
 import { Color } from '@/components/Color'
 import { GradientTag } from '@/components/GradientTag'
+import { backButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import { BaseListComponent } from '@/components/lists/BaseListComponent'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -27,7 +28,7 @@ export default function KezCourse({ route }: ScreenProps<'KezCourse'>) {
   const dispatch = useDispatch()
 
   const back = () => NavigationService.back(route.key)
-  useHeader({ left: { icon: 'back', tintColor: Color.themeColor, 'aria-label': '返回', onPress: back } })
+  useHeader({ left: { ...backButton(back), tintColor: Color.themeColor } })
 
   return (
     <BaseListComponent

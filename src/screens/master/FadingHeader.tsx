@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
 import { fadeIn, fadeOut, type FadeRange } from '@/components/headers/fades'
+import { backButton, shareButton } from '@/components/headers/headerItems'
 import { PageHeader, type HeaderItem } from '@/components/headers/PageHeader'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -33,8 +34,8 @@ export function FadingHeader({ scrollY, clearRange, solidRange, title, hasDiscs,
   }, [scrollY, turningPoint])
 
   const barStyle = isSolid || (isDarkOnAndroid && os === 'android') ? 'dark-content' : 'light-content'
-  const back = { icon: 'back', 'aria-label': '返回', onPress: () => NavigationService.back(key) } as const
-  const share = onShare ? ({ icon: 'share', 'aria-label': '分享', onPress: () => onShare() } as const) : null
+  const back = backButton(() => NavigationService.back(key))
+  const share = onShare ? shareButton(() => onShare()) : null
   const disc = hasDiscs && { style: styles.disc, iconSize: styles.discIcon }
   const clearShare: HeaderItem = share && { ...share, ...disc }
 

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { Color } from '@/components/Color'
 import { withoutLineBreaks } from '@/components/format/lineBreaks'
+import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { SectionTitle } from '@/components/lists/SectionTitle'
@@ -62,7 +63,7 @@ export default function ConsultationDetail({ route }: ScreenProps<'ConsultationD
     })
   }
 
-  useHeader({ background: Color.card, right: { icon: 'share', 'aria-label': '分享', onPress: share } })
+  useHeader({ background: Color.card, right: shareButton(share) })
 
   if (!service?.title) return placeholder
 

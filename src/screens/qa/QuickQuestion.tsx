@@ -6,6 +6,7 @@ import { EEventId, stats } from '@/api/analytics'
 import type { Category } from '@/api/answers/question'
 import wantToAsk from '@/assets/qa/wantToAsk.png'
 import { Color } from '@/components/Color'
+import { backButton } from '@/components/headers/headerItems'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
@@ -67,7 +68,7 @@ export default function QuickQuestion() {
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <PageHeader left={{ icon: 'back', iconSize: styles.back, 'aria-label': '返回', onPress: goBack }} />
+      <PageHeader left={{ ...backButton(goBack), iconSize: styles.back }} />
       <Image source={wantToAsk} alt="你想问哪方面？" style={styles.picture} />
       {isError && categoryList.length === 0 && <ErrorState onRetry={load} />}
       {showsAll ? (

@@ -2,6 +2,7 @@ import { useState, type Ref } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { isH5Origin } from '@/components/format/addresses'
+import { backButton, shareButton } from '@/components/headers/headerItems'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -66,8 +67,8 @@ export function ProductPage({ ref, uri, title, onRecord, onBack, onShare }: Prop
         background={isWhiteBar ? Color.card : 'transparent'}
         tint={isWhiteBar ? Color.defaultTextColor : Color._fff}
         barStyle={isWhiteBar ? 'dark-content' : 'light-content'}
-        left={{ icon: 'back', 'aria-label': '返回', onPress: onBack, ...overPicture }}
-        right={onShare && { icon: 'share', 'aria-label': '分享', onPress: onShare, ...overPicture }}
+        left={{ ...backButton(onBack), ...overPicture }}
+        right={onShare && { ...shareButton(onShare), ...overPicture }}
         style={styles.header}
       />
     </View>

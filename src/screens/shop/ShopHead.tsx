@@ -4,6 +4,7 @@ import { Animated, View } from 'react-native'
 import shopBg from '@/assets/shop/shopBg.png'
 import { Color } from '@/components/Color'
 import { nameFormat } from '@/components/format/textCutting'
+import { shareButton } from '@/components/headers/headerItems'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { Avatar } from '@/components/pictures/Avatar'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
@@ -78,7 +79,7 @@ export function ScrollingHeaders({ scrollY, onShare, children }: HeadersProps) {
       <PageHeader
         title={isSticky ? title : ''}
         background={isSticky ? Color.card : 'transparent'}
-        right={{ icon: 'share', 'aria-label': '分享', onPress: onShare }}
+        right={shareButton(onShare)}
       />
       {isSticky && children}
     </Animated.View>

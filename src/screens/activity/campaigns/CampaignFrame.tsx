@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, type ComponentProps } from 'react'
 import { Color } from '@/components/Color'
+import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import { StyleSheet } from '@/components/StyleSheet'
 import { CampaignPage, CampaignStatusBar } from '@/features/campaign/CampaignPage'
@@ -40,8 +41,7 @@ export function HeaderlessCampaignFrame(props: Props) {
   )
 }
 
-export const useShareHeader = (share: () => unknown) =>
-  useHeader({ right: { icon: 'share', 'aria-label': '分享', onPress: share } })
+export const useShareHeader = (share: () => unknown) => useHeader({ right: shareButton(share) })
 
 /** A route parameter that is an http or https address. Anything else counts as missing. */
 export function webAddressParam(value: unknown) {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
+import { backButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import Icon from '@/components/icons/Icon'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -59,7 +60,7 @@ export default function CardShareStyle({ route }: ScreenProps<'CardShareStyle'>)
 
   useHeader({
     background: Color.card,
-    left: { icon: 'back', tintColor: Color.themeColor, 'aria-label': '返回', onPress: back },
+    left: { ...backButton(back), tintColor: Color.themeColor },
   })
 
   function save() {

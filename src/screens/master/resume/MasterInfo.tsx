@@ -6,6 +6,7 @@ import certifiedBanner from '@/assets/renzhen.png'
 import resumeIcon from '@/assets/resumeIcon.png'
 import { Color } from '@/components/Color'
 import { resizeImgUrl } from '@/components/format/imageLinks'
+import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import Icon from '@/components/icons/Icon'
 import { RefreshControl } from '@/components/lists/RefreshControl'
@@ -38,7 +39,7 @@ export default function MasterInfoScreen({ route }: ScreenProps<'MasterInfo'>) {
 
   useHeader({
     background: Color.card,
-    right: card?.name ? { icon: 'share', 'aria-label': '分享', onPress: () => shareResume(uid, card) } : null,
+    right: card?.name ? shareButton(() => shareResume(uid, card)) : null,
   })
 
   if (!card?.name) return placeholder

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { EEventId, stats } from '@/api/analytics'
 import type { Id } from '@/api/answers/common'
 import { usePress } from '@/components/buttons/usePress'
+import { shareButton } from '@/components/headers/headerItems'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -37,7 +38,7 @@ function Lesson({ bedtimeClassId, title }: { bedtimeClassId: Id; title?: string 
       kind="bedtimeClass"
       contentId={bedtimeClassId}
       title={title || '今日小课堂'}
-      headerButton={{ icon: 'share', 'aria-label': '分享', onPress: share }}
+      headerButton={shareButton(share)}
       linked={{ articleId: pageData?.articleId, products: pageData?.products }}
       handlers={handlers}
       onShare={share}

@@ -5,6 +5,7 @@ import type { NewsFlash } from '@/api/answers/news'
 import newsLogo from '@/assets/newsLogo.png'
 import { Color } from '@/components/Color'
 import { commentTimeFormat } from '@/components/format/timeFormats'
+import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import Icon from '@/components/icons/Icon'
 import { ScrollView } from '@/components/ScrollView'
@@ -52,7 +53,7 @@ export default function NewsDetailScreen({ route, navigation }: ScreenProps<'New
   useHeader({
     title: <Icon name="newsTitle" size={styles.title} />,
     background: hasFailed ? Color.card : 'transparent',
-    right: flash && { icon: 'share', 'aria-label': '分享', onPress: () => share(flash) },
+    right: flash && shareButton(() => share(flash)),
     onBack: goToTimeline,
   })
 

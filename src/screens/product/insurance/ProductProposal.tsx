@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Color } from '@/components/Color'
+import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import { useClosePage } from '@/features/campaign/CampaignPage'
 import { cardOf } from '@/features/share/pageCard'
@@ -7,7 +8,6 @@ import { ShareService } from '@/features/share/ShareService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { clickCopyWX } from '@/screens/product/clickCopyWX'
-import { shareButton } from '@/screens/product/pageButtons'
 import { ProductPage } from '@/screens/product/ProductPage'
 
 /** The partner's plan generator. Its first page is a form; the pages after it are plans, which can be shared. */

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
 import { getH5Url } from '@/components/format/addresses'
+import { backButton, shareButton } from '@/components/headers/headerItems'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -115,8 +116,8 @@ function Header({ title, isWhite, onBack, onShare }: HeaderProps) {
   return (
     <PageHeader
       title={isWhite ? title : undefined}
-      left={{ ...button, icon: 'back', 'aria-label': '返回', onPress: onBack }}
-      right={onShare ? { ...button, icon: 'share', 'aria-label': '分享', onPress: onShare } : null}
+      left={{ ...backButton(onBack), ...button }}
+      right={onShare ? { ...shareButton(onShare), ...button } : null}
       background={isWhite ? Color.card : 'transparent'}
       tint={isWhite ? undefined : Color._fff}
       barStyle={isWhite || !isFocused ? 'dark-content' : 'light-content'}

@@ -1,7 +1,5 @@
-// The header buttons of the screens that show a product's web page.
 import { Color } from '@/components/Color'
 import { HeaderButton } from '@/components/headers/HeaderButton'
-import type { HeaderItem } from '@/components/headers/PageHeader'
 import { useClosePage } from '@/features/campaign/CampaignPage'
 
 const BACK_SIZE = { width: '42px', height: '42px' } as const
@@ -19,5 +17,3 @@ export function BackAndClose({ onBack }: { onBack(): void }) {
     </>
   )
 }
-
-export const shareButton = (onPress: () => unknown): HeaderItem => ({ icon: 'share', 'aria-label': '分享', onPress })
