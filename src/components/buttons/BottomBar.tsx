@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
-import { StyleSheet } from '@/components/StyleSheet'
+import { px, StyleSheet } from '@/components/StyleSheet'
 
-/** The white bar under a comparison screen. Its buttons stand side by side. */
+/** The white bar at the foot of a screen. Its buttons stand side by side. */
 export function BottomBar({ children }: { children: ReactNode }) {
   return <View style={styles.bar}>{children}</View>
 }
@@ -12,9 +12,10 @@ export function BottomBar({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    gap: '30px',
-    paddingTop: '20px',
-    paddingBottom: BOTTOM_INSET || '20px',
+    alignItems: 'center',
+    gap: '20px',
+    paddingTop: '16px',
+    paddingBottom: px(16) + BOTTOM_INSET,
     paddingHorizontal: '30px',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: Color.divider,
