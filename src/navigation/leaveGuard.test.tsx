@@ -2,13 +2,13 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { alertSessionEnded } from '@/api/feedback'
 import { settle } from '@/testing/app'
 import { renderNavigator } from '@/testing/navigator'
+import { press } from '@/testing/steps'
 import { NavigationService as go } from './NavigationService'
 
 const QUESTION = '确定要放弃编辑吗？'
 const FORM = 'Home Help AddOpinion'
 
 const type = (text: string) => () => fireEvent.changeText(screen.getByPlaceholderText('请输入你的观点…'), text)
-const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
 const to = (name: string) => () => go.navigateByName(name)
 const questions = () => screen.queryAllByText(QUESTION, { includeHiddenElements: true }).length
 

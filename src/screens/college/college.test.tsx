@@ -12,6 +12,7 @@ import { lastMedium } from '@/testing/media'
 import { nativeFaults } from '@/testing/nativeFaults'
 import { renderNavigator } from '@/testing/navigator'
 import { reports } from '@/testing/playback'
+import { press, wait } from '@/testing/steps'
 import { progressText } from './LessonRow'
 
 /** Bought. Its first lesson has been watched for 30 seconds. */
@@ -20,8 +21,6 @@ const BOUGHT = 303
 const FOR_SALE = 301
 const FREE = 304
 
-const press = (name: string | RegExp) => () => fireEvent.press(screen.getByRole('button', { name }))
-const wait = () => {}
 const finishLesson = () => lastMedium().finish()
 const playedLessons = () => sentTo('course/get_play_auth').map((body) => (body as { outerId: number }).outerId)
 

@@ -2,10 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { pressText } from '@/testing/steps'
 import { commentFor, firstLevelOn } from '../../../preview/backend/data/comments'
 import { seenRequests } from '../../../preview/backend/script'
-
-const press = (text: string) => () => fireEvent.press(screen.getByText(text))
 
 async function open(name: string, params: object, as: 'adviser' | 'client' = 'adviser') {
   const app = await renderNavigator({ as })
@@ -22,7 +21,7 @@ test.each([
 ] as const)('%s offers a retry when %s is lost', async (name, path, params, content) => {
   drop(path)
   const { run } = await open(name, params)
-  await run(press('重试'))
+  await run(pressText('重试'))
   expect(screen.getByText(content)).toBeOnTheScreen()
 })
 
@@ -31,7 +30,7 @@ test.each(['CommunityIndex', 'CommunityDetail', 'CommunityComment', 'AddCommunit
   async (name) => {
     const { run, openScreens } = await open(name, { communityId: 532, commentId: 532004 }, 'client')
     expect(seenRequests().filter(({ path }) => path.startsWith('comment/'))).toEqual([])
-    await run(press('稍后再说'))
+    await run(pressText('稍后再说'))
     expect(openScreens()).not.toContain(name)
   },
 )
@@ -42,9 +41,9 @@ test.each([
 ])('a %s vote restores both buttons', async (_, fail, message) => {
   const { run, toasts } = await open('TopicDetail', { topicId: 1 })
   fail('topic/vote')
-  await run(press('提前还'))
+  await run(pressText('提前还'))
   expect(toasts()).toEqual([message])
-  await run(press('留着投资'), () => {})
+  await run(pressText('留着投资'), () => {})
   expect(screen.getByText('我选择留着投资')).toBeOnTheScreen()
 })
 
@@ -67,16 +66,16 @@ test('the thread of an answer that was not paid for takes no reply', async () =>
 test('a reply from the bar of a community thread names the head twice, and counts until it is deleted', async () => {
   const { run, state } = await open('CommunityComment', { communityId: 532, commentId: 532004 })
   await run(
-    press('有何看法？展开讲讲'),
+    pressText('有何看法？展开讲讲'),
     () => fireEvent.changeText(screen.getByPlaceholderText(/^回复：/), '同感'),
-    press('发布'),
+    pressText('发布'),
   )
   expect(sentTo('comment/comment_add')).toMatchObject([{ parentCommentId: 532004, replyCommentId: 532004 }])
   expect(screen.getByText('全部回复(14)')).toBeOnTheScreen()
   expect(state().commentObject.community?.[532004]?.replyCount).toBe(14)
 
   const [deleteNewest] = screen.getAllByText('删除')
-  await run(() => deleteNewest && fireEvent.press(deleteNewest), press('确认删除'))
+  await run(() => deleteNewest && fireEvent.press(deleteNewest), pressText('确认删除'))
   expect(screen.getByText('全部回复(13)')).toBeOnTheScreen()
   expect(sentTo('comment/app_community_detail')).toEqual([{ communityId: 532 }])
 })

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
@@ -8,6 +8,7 @@ import { lastMedium } from '@/testing/media'
 import { nativeFaults, nativeViews } from '@/testing/nativeFaults'
 import { renderNavigator } from '@/testing/navigator'
 import { reports } from '@/testing/playback'
+import { press, wait } from '@/testing/steps'
 
 const DAY = 24 * 3600
 
@@ -16,10 +17,6 @@ const VIDEO_SERIES = 102
 
 const openLesson = (courseId: number, lessonId: number) => () =>
   NavigationService.navigate('CourseLessonDetail', { courseId, lessonId })
-
-const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
-
-const wait = () => {}
 
 function layOut() {
   const nativeEvent = { layout: { x: 0, y: 0, width: 375, height: 667 } }

@@ -1,11 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { screen } from '@testing-library/react-native'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { drop, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-
-const press = (name: string | RegExp) => () => fireEvent.press(screen.getByRole('button', { name }))
+import { press } from '@/testing/steps'
 
 async function open(navigate: () => void) {
   const app = await renderNavigator({ as: 'client' })

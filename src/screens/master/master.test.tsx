@@ -4,6 +4,7 @@ import { phone } from '@/platform/phone.web'
 import { storage } from '@/platform/storage'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { press } from '@/testing/steps'
 
 type Start = NonNullable<Parameters<typeof renderNavigator>[0]>
 
@@ -18,7 +19,6 @@ async function open(as: Start['as'], route: string, params?: object) {
 }
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name })
-const press = (name: string | RegExp) => () => fireEvent.press(button(name))
 
 describe('the business card', () => {
   test('keeps its back arrow after a failed first load, and loads on a retry', async () => {

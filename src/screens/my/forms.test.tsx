@@ -4,11 +4,9 @@ import * as pictures from '@/components/pictures/pickPictures'
 import { NavigationService as go } from '@/navigation/NavigationService'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { type, wait } from '@/testing/steps'
 
 const press = (text: string) => () => fireEvent.press(screen.getAllByText(text).at(-1)!)
-const type = (placeholder: RegExp, text: string) => () =>
-  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text)
-const wait = () => {}
 
 async function open(route: string) {
   const app = await renderNavigator({ as: 'client' })

@@ -9,10 +9,10 @@ import { Actions } from '@/store/actions'
 import { answer, drop, hold, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pages, shownPage } from '@/testing/page'
+import { pressFirst } from '@/testing/steps'
 
 const { navigate } = NavigationService
 
-const press = (name: string | RegExp) => () => fireEvent.press(screen.getAllByRole('button', { name })[0]!)
 const pressTab = (name: string) => () => fireEvent.press(screen.getByRole('tab', { name }))
 const shownUri = () => shownPage().props.source.uri
 
@@ -40,12 +40,12 @@ describe('the product tab', () => {
 
   test("the partner's tools need a role, and get the session key", async () => {
     const { run, dispatch, toasts } = await start()
-    await run(press('自选基金'))
+    await run(pressFirst('自选基金'))
     expect(toasts()).toEqual(['签约成为推广官后可用'])
 
     await dispatch(Actions.user.setCheckIfaRole({ roleList: ['RM'] }))
     await dispatch(Actions.app.skey('a+b/c=&next=x#'))
-    await run(press('自选基金'))
+    await run(pressFirst('自选基金'))
     expect(shownUri()).toBe(`${settings.quentaH5Host}/ruvanAgent/fund/favor?xTeskSid=a+b/c=%26next=x%23`)
   })
 
@@ -72,16 +72,16 @@ describe('a domestic insurance product', () => {
     const page = shownPage()
     await page.load({ url: 'https://insurer.example/terms' })
     await page.load({ url: 'https://insurer.example/terms' })
-    await run(press('返回'))
+    await run(pressFirst('返回'))
     await page.load()
-    await run(press('返回'))
+    await run(pressFirst('返回'))
 
     expect([page.commands, openScreens()]).toEqual([['goBack'], 'Product'])
   })
 
   test('is forgotten on closing, and never stands in for the next one', async () => {
     const { run, state } = await start('RM')
-    await run(() => navigate('DomesticDetail', { insureId: 1101 }), press('关闭'))
+    await run(() => navigate('DomesticDetail', { insureId: 1101 }), pressFirst('关闭'))
     expect(state().product.domesticDetail).toBeNull()
 
     const release = hold('insure/domestic_detail')
@@ -90,7 +90,7 @@ describe('a domestic insurance product', () => {
     await run(() => navigate('DomesticDetail', { insureId: 1103 }))
     expect(pages.size).toBe(0)
 
-    await run(press('重试'))
+    await run(pressFirst('重试'))
     expect(shownUri()).toContain('insureId%3D1103')
   })
 })
@@ -102,7 +102,7 @@ test('a property is shared with its id when the share ids have failed', async ()
 
   drop('ifa/share')
   await shownPage().post({ type: 'setShare', option: { shareTitle: '河畔名邸' } })
-  await run(press('分享'))
+  await run(pressFirst('分享'))
   expect(shared()).toMatchObject({ title: '河畔名邸', webpageUrl: expect.stringContaining('?estateId=7%26x%3D1&') })
   expect(sentTo('estate/intention_report')).toEqual([{ operateType: 'SHARE', estateId: '7&x=1' }])
 })
@@ -113,7 +113,7 @@ test("a document's link cannot add to the address of Android's viewer", async ()
   answer('insure/hk_detail', { list: [{ basic: { insureId: 1, attList: [{ name: '保单条款', link }] } }] })
   await run(
     () => navigate('LifeDetail', { insureId: 1 }),
-    press('保单条款'),
+    pressFirst('保单条款'),
     () => {},
   )
 
@@ -126,10 +126,10 @@ describe('fund pages', () => {
     const { run, shared } = await start('RM')
     await run(() => navigate('MutualDetailScreen', { fundId: '001', shortName: '甲基金' }))
     await shownPage().post({ type: 'onFundDetailShare', fundId: 'a/b', shortName: '乙基金', rrInSingleYear: '5.2' })
-    await run(press('诊断'))
+    await run(pressFirst('诊断'))
     expect(shownUri()).toContain('/diagnose/a%2Fb?xTeskSid=')
 
-    await run(NavigationService.pop, press('分享'))
+    await run(NavigationService.pop, pressFirst('分享'))
     expect(shared()).toMatchObject({
       title: '乙基金(a/b)',
       description: '我正在关注这只基金，近一年涨跌幅5.2%',
@@ -153,7 +153,7 @@ describe('fund pages', () => {
     await run(() => navigate('ProductWebView', { source: { uri: 'https://funds.example/' } }))
     expect(pages.size).toBe(0)
 
-    await run(press('返回'))
+    await run(pressFirst('返回'))
     expect(openScreens()).toBe('Product')
   })
 })

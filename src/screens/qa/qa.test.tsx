@@ -4,18 +4,14 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { pressFirst, wait } from '@/testing/steps'
 import { cleanQuestion } from './questionText'
 import { consultationRefundRows, questionOrderRows, questionRefundRows } from './receipts'
 
 const QUESTION = '每月结余五千元应该怎么安排？'
 
-const press =
-  (name: string, role = 'button') =>
-  () =>
-    fireEvent.press(screen.getAllByRole(role, { name })[0]!)
 const ask = (text: string) => () => fireEvent.changeText(screen.getByPlaceholderText(/问题内容/), text)
 const link = (target: string) => () => NavigationService.goTargetRouteByUrl(`tesk://${target}`)
-const wait = () => {}
 
 async function open(target: string, as: 'client' | 'expert' = 'client') {
   const app = await renderNavigator({ as })
@@ -35,7 +31,7 @@ describe('asking', () => {
     const { run, dispatch, state } = await renderNavigator({ as: 'client' })
     await dispatch(Actions.quotaDetail.setQaInput({ cacheQa: '上次的问题' }))
     const arrive = hold('coupon/get_user_total')
-    await run(link('QaOnline?uid=10003'), wait, ask(QUESTION), arrive, press('取消'))
+    await run(link('QaOnline?uid=10003'), wait, ask(QUESTION), arrive, pressFirst('取消'))
     expect(state().global.cacheQa).toBe(QUESTION)
     expect(screen.getByDisplayValue(QUESTION)).toBeOnTheScreen()
   })
@@ -43,9 +39,9 @@ describe('asking', () => {
   test('when the adviser no longer answers for free, the text stays and the next press opens the pay sheet', async () => {
     const { run } = await open('QaOnline?uid=10003&isFreeMasterId=true')
     refuse('quota/ask', 9019999)
-    await run(ask(QUESTION), press('提问'))
+    await run(ask(QUESTION), pressFirst('提问'))
     expect(sentTo('quota/ask')).toEqual([{ masterId: '10003', title: QUESTION, categoryIds: [0], payType: 3 }])
-    await run(press('提问'))
+    await run(pressFirst('提问'))
     expect(PopupPanel.size).toBe(1)
   })
 
@@ -54,19 +50,19 @@ describe('asking', () => {
     jest.spyOn(console, 'warn').mockImplementation()
     const { run, openScreens, state } = await open('QaRegion')
     await run(
-      press('快速提问'),
+      pressFirst('快速提问'),
       wait,
-      press('保险规划'),
+      pressFirst('保险规划'),
       wait,
       ask(QUESTION),
-      press('提问'),
-      press('立即支付'),
+      pressFirst('提问'),
+      pressFirst('立即支付'),
       wait,
       wait,
     )
     expect(sentTo('quota/ask')).toMatchObject([{ masterId: '10003', channel: 1, categoryIds: [2] }])
     expect(state().global.cacheQa).toBe('')
-    await run(press('完成'), wait, press('返回'))
+    await run(pressFirst('完成'), wait, pressFirst('返回'))
     expect(openScreens()).toBe('Home QaRegion')
   })
 
@@ -87,7 +83,7 @@ test.each([
 
 test('a refused switch goes back, and quick presses are sent in their order', async () => {
   const { run } = await open('ServiceManage', 'expert')
-  const flip = press('开启问答服务接单', 'switch')
+  const flip = pressFirst('开启问答服务接单', 'switch')
   drop('master/open_qa')
   await run(flip)
   expect(screen.getByText('问答服务（接单中）')).toBeOnTheScreen()

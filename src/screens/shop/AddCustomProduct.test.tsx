@@ -5,14 +5,11 @@ import * as imagePicker from '@/platform/imagePicker'
 import { answer, hold, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { shownPage } from '@/testing/page'
+import { press } from '@/testing/steps'
 
 const stored = { productId: 1, typeId: 3, typeName: '基金', productName: '定投', cover: 'own.png' }
 const covers = { list: [1, 2].map((coverId) => ({ coverId, cover: `${coverId}.png` })) }
 
-const press =
-  (name: string | RegExp, role = 'button') =>
-  () =>
-    fireEvent.press(screen.getByRole(role, { name }))
 const nameField = () => screen.getByPlaceholderText('输入产品名称')
 const typeName = (name: string) => () => fireEvent.changeText(nameField(), name)
 const saveBothPages = [press('下一步'), press('保存')]

@@ -4,9 +4,9 @@ import { Loading } from '@/overlays/Loading'
 import { settle } from '@/testing/app'
 import { answer, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { wait } from '@/testing/steps'
 
 const open = () => NavigationService.reset('ShopDetail')
-const wait = () => {}
 
 test('a shop without recommendations opens on its first type, and "推荐" leads to setting some', async () => {
   const { run, openScreens } = await renderNavigator({ as: 'adviser' })

@@ -1,14 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { pressFirst } from '@/testing/steps'
 
 /** Presses the first control of that name. */
-const press =
-  (name: string | RegExp, role = 'button') =>
-  () =>
-    fireEvent.press(screen.getAllByRole(role, { name })[0]!)
 
 async function openManage(params = {}) {
   const app = await renderNavigator({ as: 'adviser' })
@@ -23,7 +20,7 @@ async function openManage(params = {}) {
 test('the count of recommendations is there on opening, and follows a removal', async () => {
   const { run } = await openManage()
   expect(screen.getByText('已推荐4/10 款')).toBeOnTheScreen()
-  await run(press('更多操作'), press('移除产品', 'menuitem'), press('确认移除'))
+  await run(pressFirst('更多操作'), pressFirst('移除产品', 'menuitem'), pressFirst('确认移除'))
   expect(screen.getByText('已推荐3/10 款')).toBeOnTheScreen()
 })
 
@@ -31,7 +28,7 @@ test('an eleventh recommendation is not sent', async () => {
   const { run, dispatch, toasts } = await openManage()
   answer('shop/product_list', { list: Array(10).fill({ isRecommend: 'IS_RECOMMEND' }), total: 10 })
   await dispatch(Actions.shop.fetchProductList({ typeId: 'recommend' }))
-  await run(press('加入推荐'))
+  await run(pressFirst('加入推荐'))
   expect(toasts()).toEqual(['抱歉，推荐产品数量已达10个上限'])
   expect(sentTo('shop/product_operate')).toEqual([])
 })
@@ -39,7 +36,7 @@ test('an eleventh recommendation is not sent', async () => {
 test('of a burst of tab changes, the first and the last load their lists', async () => {
   const { run } = await openManage()
   const before = sentTo('shop/product_list').length
-  for (const tab of ['保险', '房产', '基金']) press(tab, 'tab')()
+  for (const tab of ['保险', '房产', '基金']) pressFirst(tab, 'tab')()
   await run(
     () => {},
     () => {},
@@ -56,8 +53,8 @@ test('an initial page past the last tab opens the last one', async () => {
 
 test('the picker sends a re-checked product once, and keeps its lists off the product tab', async () => {
   const { run, state } = await openManage({ showAddPop: true })
-  const toggle = press(/./, 'checkbox')
-  await run(press('平台优选产品'), toggle, toggle, toggle, press('添加到店铺'))
+  const toggle = pressFirst(/./, 'checkbox')
+  await run(pressFirst('平台优选产品'), toggle, toggle, toggle, pressFirst('添加到店铺'))
   const list = [
     { productType: 'DOMESTIC_INSURE', outerIdList: [expect.any(Number)] },
     { productType: 'ESTATE', outerIdList: [] },
@@ -73,7 +70,7 @@ test.each([
 ])('%s', async (_, fail, dialogs, messages) => {
   const { run, toasts } = await openManage()
   fail('shop/product_operate')
-  await run(press('移除记录'), press('重新加入店铺'), press('加入店铺'))
+  await run(pressFirst('移除记录'), pressFirst('重新加入店铺'), pressFirst('加入店铺'))
   expect(screen.queryAllByText('抱歉，店铺中房产类型的自定义产品数量已达上限20个')).toHaveLength(dialogs)
   expect(toasts()).toEqual(messages)
 })

@@ -3,18 +3,11 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { pressFirst, type, wait } from '@/testing/steps'
 import { faultOf } from './serviceForm'
 
 const IN_SERVICE = 'C8200042'
 const EVALUATED = 'C8200016'
-
-const press =
-  (name: string, role = 'button') =>
-  () =>
-    fireEvent.press(screen.getAllByRole(role, { name })[0]!)
-const type = (placeholder: RegExp, text: string) => () =>
-  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text)
-const wait = () => {}
 
 async function open(link: string) {
   const app = await renderNavigator({ as: 'expert' })
@@ -24,8 +17,8 @@ async function open(link: string) {
 
 test('a question is declined only with a reason, and then leaves the list', async () => {
   const { run, toasts, state } = await open('MasterTodoList')
-  await run(press('无法解答'), press('提交'), press('其他', 'radio'), press('提交'))
-  await run(type(/请输入原因/, '涉及个股'), press('提交'), press('确认提交'))
+  await run(pressFirst('无法解答'), pressFirst('提交'), pressFirst('其他', 'radio'), pressFirst('提交'))
+  await run(type(/请输入原因/, '涉及个股'), pressFirst('提交'), pressFirst('确认提交'))
   expect(toasts()).toEqual(['请选择无法解答的原因', '请输入无法解答的原因', '提交成功！'])
   expect(sentTo('quota/un_answer')).toEqual([{ quotaId: 1001, unAnswerType: 3, unAnswerReason: '涉及个股' }])
   expect(state().masterHandler.answerTodo.dataList[0]?.quotaId).toBe(1002)
@@ -33,13 +26,21 @@ test('a question is declined only with a reason, and then leaves the list', asyn
 
 test('after a failed upload no answer is sent, and the take can be submitted again', async () => {
   const { run, toasts, openScreens } = await open('MasterAnswerDetail?orderId=Q8101001')
-  await run(press('立即解答'), press('开启录音'), wait, wait, wait, press('结束录音'), press('下一步'))
+  await run(
+    pressFirst('立即解答'),
+    pressFirst('开启录音'),
+    wait,
+    wait,
+    wait,
+    pressFirst('结束录音'),
+    pressFirst('下一步'),
+  )
   answer('cloud/upload', { videoIds: [] })
-  await run(press('提交'))
+  await run(pressFirst('提交'))
   expect(toasts()).toEqual(['上传音频失败，请重试'])
   expect(sentTo('quota/quota_update')).toEqual([])
 
-  await run(press('提交'), wait)
+  await run(pressFirst('提交'), wait)
   expect(sentTo('quota/quota_update')).toMatchObject([{ quotaId: 1001, categoryId: 3 }])
   expect(openScreens()).toBe('Home')
 })
@@ -47,14 +48,14 @@ test('after a failed upload no answer is sent, and the take can be submitted aga
 test('a number that cannot be dialled leaves the call sheet open', async () => {
   const { run } = await open(`MasterServeDetail?orderId=${IN_SERVICE}`)
   phone.answers['Linking.canOpenURL'] = false
-  await run(press('呼叫买家'), press('拨打中间号'))
+  await run(pressFirst('呼叫买家'), pressFirst('拨打中间号'))
   expect(screen.getByText('联系购买人')).toBeOnTheScreen()
 })
 
 test('an evaluation is replied to once, and never with an empty text', async () => {
   const { run, toasts } = await open(`MasterServeDetail?orderId=${EVALUATED}&fromMaster=true`)
-  await run(press('回复TA'), press('发布'))
-  await run(() => fireEvent.changeText(screen.getByDisplayValue(''), '感谢\n信任'), press('发布'), wait)
+  await run(pressFirst('回复TA'), pressFirst('发布'))
+  await run(() => fireEvent.changeText(screen.getByDisplayValue(''), '感谢\n信任'), pressFirst('发布'), wait)
   expect(toasts()).toEqual(['未输入评论内容, 不能发表', '评论成功'])
   expect(screen.getByText('周明远：感谢 信任')).toBeOnTheScreen()
   expect(screen.queryByText('回复TA')).toBeNull()
@@ -79,12 +80,12 @@ test('a memo takes no input until it has loaded, and is saved without emoji', as
   expect(screen.queryByPlaceholderText(/服务进展/)).toBeNull()
 
   await run(
-    press('重试'),
+    pressFirst('重试'),
     type(/服务进展/, '😀 '),
-    press('保存'),
+    pressFirst('保存'),
     type(/服务进展/, '已回访😀'),
-    press('保存'),
-    press('确认'),
+    pressFirst('保存'),
+    pressFirst('确认'),
   )
   expect(toasts().slice(1)).toEqual(['还没有输入，不能保存', '保存成功'])
   expect(sentTo('order/remark')).toEqual([{ orderId: IN_SERVICE, remark: '已回访' }])
@@ -93,7 +94,7 @@ test('a memo takes no input until it has loaded, and is saved without emoji', as
 test('a service is saved with its price in whole hundredths', async () => {
   const { run, openScreens } = await open('ConsultEdit?consultId=1&masterId=10003&minPriceE2=990&maxPriceE2=99900')
   expect(screen.getByRole('button', { name: '提交审核' })).toBeDisabled()
-  await run(type(/^9.9 - 999$/, '19.99'), press('提交审核'), press('确认'))
+  await run(type(/^9.9 - 999$/, '19.99'), pressFirst('提交审核'), pressFirst('确认'))
   expect(sentTo('consult/consult_update')).toMatchObject([{ consultId: 1, title: '家庭财务全面体检', priceE2: 1999 }])
   expect(openScreens()).toBe('Home')
 })

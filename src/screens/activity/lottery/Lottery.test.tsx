@@ -1,10 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
 import { callsOf, settle } from '@/testing/app'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { press } from '@/testing/steps'
 
 const PAGE = 'act/lucky_draw_page'
 const DRAW = 'act/lucky_draw'
@@ -12,7 +13,6 @@ const DRAW = 'act/lucky_draw'
 /** Ids of the sample prizes, which are also their ring positions. */
 const PRIZE = { bonus: 1, coupon: 2, gift: 3, nothing: 8 }
 
-const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 const wholeSpin = [() => {}, () => {}, () => {}]
 

@@ -1,15 +1,15 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { callsOf } from '@/testing/app'
 import { drop, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { pressText } from '@/testing/steps'
 import { miniProgramLinks } from './activityShare'
 
 const DETAIL = 'act/visitor_activity_detail_for_app'
 
 const open = (activityId: number) => () => NavigationService.navigate('ReceiveVisitorsDetail', { activityId })
-const press = (text: string) => () => fireEvent.press(screen.getByText(text))
 const fiveSeconds = Array.from({ length: 5 }, () => () => {})
 
 test("a card's path and a code's scene name the activity and its sharer, in the mini program's order", () => {
@@ -28,12 +28,12 @@ test("a card's path and a code's scene name the activity and its sharer, in the 
 // No picture ever loads in these tests.
 test('a share goes on after five seconds without its picture, and the next one reuses the code', async () => {
   const { run } = await renderNavigator({ as: 'adviser' })
-  await run(open(1), press('朋友圈'))
+  await run(open(1), pressText('朋友圈'))
   expect(callsOf('WeChatAPI.shareToTimeline')).toEqual([])
   await run(...fiveSeconds)
   expect(callsOf('WeChatAPI.shareToTimeline')).toMatchObject([[{ type: 'image', imageUrl: 'file:///tmp/capture.png' }]])
 
-  await run(press('微信好友'), ...fiveSeconds)
+  await run(pressText('微信好友'), ...fiveSeconds)
   expect(callsOf('WeChatAPI.shareToWxMiniProgram')).toHaveLength(1)
   expect(sentTo('we_chat/get_wx_a_code')).toHaveLength(1)
 })
@@ -41,7 +41,7 @@ test('a share goes on after five seconds without its picture, and the next one r
 test('a share does not wait for a picture that has failed', async () => {
   const { run } = await renderNavigator({ as: 'adviser' })
   const failPicture = (alt: string) => () => screen.UNSAFE_getAllByProps({ alt })[0]?.props.onError()
-  await run(open(1), press('朋友圈'), failPicture('活动海报'), failPicture('小程序码'))
+  await run(open(1), pressText('朋友圈'), failPicture('活动海报'), failPicture('小程序码'))
   expect(callsOf('WeChatAPI.shareToTimeline')).toHaveLength(1)
 })
 
@@ -50,7 +50,7 @@ test.each(['ifa/share', 'we_chat/get_wx_a_code'] as const)(
   async (path) => {
     const { run } = await renderNavigator({ as: 'adviser' })
     drop(path)
-    await run(open(1), press('朋友圈'))
+    await run(open(1), pressText('朋友圈'))
     expect([Loading.size, callsOf('Capture.view')]).toEqual([0, []])
   },
 )

@@ -6,6 +6,7 @@ import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
 import { answer, drop, refuse, script, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { pressText } from '@/testing/steps'
 import { CountDownLoading } from './CountDownLoading'
 
 jest.mock('expo-crypto', () => ({ getRandomValues: jest.requireActual('node:crypto').randomFillSync }))
@@ -18,7 +19,6 @@ const SIGNATURE = 'user/varno/agreement_sign'
 const SUBMIT = 'user/rm_sign/submit_silent_sign'
 const POLL = 'user/rm_sign/query_rm_current_silent_sign_status'
 
-const press = (text: string) => () => fireEvent.press(screen.getByText(text))
 const seconds = (count: number) => Array.from({ length: count }, () => () => {})
 
 /** A signed-in user on some plain screen, from which the signing is opened. */
@@ -42,20 +42,20 @@ describe('the cooperation agreement', () => {
 
     await run(...seconds(1))
     drop(STATUS)
-    await run(press('已阅读并同意'), press('立即签约'), ...seconds(1))
+    await run(pressText('已阅读并同意'), pressText('立即签约'), ...seconds(1))
     expect(openScreens()).toBe('ImportHelp SignStep')
-    await run(press('重试'))
+    await run(pressText('重试'))
     expect(screen.getByPlaceholderText('请输入姓名')).toBeOnTheScreen()
   })
 
   test('is not signed before it has loaded, and a refused signature stays on the page', async () => {
     const { run, openScreens } = await start()
     drop('user/agreement')
-    await run(() => go.navigate('ACNScreen'), press('已阅读并同意'), press('立即签约'))
+    await run(() => go.navigate('ACNScreen'), pressText('已阅读并同意'), pressText('立即签约'))
     expect(sentTo(SIGNATURE)).toEqual([])
 
     refuse(SIGNATURE)
-    await run(press('立即签约'))
+    await run(pressText('立即签约'))
     expect(sentTo(SIGNATURE)).toEqual([{ agreementSignVersions: { varno_cooperation: '1.0' } }])
     expect(openScreens()).toBe('ImportHelp ACNScreen')
   })
@@ -65,7 +65,7 @@ describe('the real-name check', () => {
   const ID_NUMBER = '31010419900101123X'
   const fill = (placeholder: string, text: string) => () =>
     fireEvent.changeText(screen.getByPlaceholderText(placeholder), text)
-  const submit = [fill('请输入姓名', '陈嘉树'), fill('请输入身份证', ID_NUMBER), press('确定')]
+  const submit = [fill('请输入姓名', '陈嘉树'), fill('请输入身份证', ID_NUMBER), pressText('确定')]
 
   test('sends the number only encrypted, and moves on as soon as WeChat is bound', async () => {
     const { run, dispatch, state } = await start()
@@ -112,12 +112,12 @@ test.each([
   const { run } = await startAt('real_person_auth')
   phone.answers['RNQVRPVerify.start'] = undefined
   arrange()
-  await run(press('开始人脸核验'))
+  await run(pressText('开始人脸核验'))
   expect(screen.getByText(text)).toBeOnTheScreen()
 })
 
 describe('the contract', () => {
-  const signIt = [press('基金'), press('继续'), press('已阅读并同意上述条款'), press('确定签约')]
+  const signIt = [pressText('基金'), pressText('继续'), pressText('已阅读并同意上述条款'), pressText('确定签约')]
 
   test('is not signed before it has loaded', async () => {
     const { run } = await startAt('choice')
@@ -167,7 +167,7 @@ describe('the contract', () => {
     await run(...signIt, ...seconds(11))
     expect(screen.getByText('签约未确认')).toBeOnTheScreen()
 
-    await run(press('查询签约结果'), ...seconds(4))
+    await run(pressText('查询签约结果'), ...seconds(4))
     expect(screen.getByText('基金专家')).toBeOnTheScreen()
   })
 })
@@ -175,8 +175,8 @@ describe('the contract', () => {
 describe('the result', () => {
   test('sends no request with an empty id', async () => {
     const { run } = await start()
-    await run(() => go.navigate('SignResult', { result: 'progressing' }), press('查询签约结果'))
-    await run(go.back, () => go.navigate('SignResult'), press('保存并添加微信'))
+    await run(() => go.navigate('SignResult', { result: 'progressing' }), pressText('查询签约结果'))
+    await run(go.back, () => go.navigate('SignResult'), pressText('保存并添加微信'))
     const paths = [POLL, 'user/query_ifa_wx_bind_status', 'front/get_ar_we_com_qr_code_by_ifaId'] as const
     expect(paths.flatMap(sentTo)).toEqual([])
   })
@@ -184,12 +184,12 @@ describe('the result', () => {
   test("saves the expert's code only once its picture has loaded", async () => {
     const { run, dispatch } = await start()
     await dispatch(Actions.rmSign.setArByRm({ arIfaId: '10003' }))
-    await run(() => go.navigate('SignResult'), press('保存并添加微信'))
+    await run(() => go.navigate('SignResult'), pressText('保存并添加微信'))
     expect(callsOf('Photos.save')).toEqual([])
 
     await run(
       () => screen.UNSAFE_getAllByProps({ alt: '专家的微信二维码' })[0]?.props.onLoad(),
-      press('保存并添加微信'),
+      pressText('保存并添加微信'),
     )
     expect(callsOf('Photos.save')).toHaveLength(1)
     expect(screen.getByText('去微信添加')).toBeOnTheScreen()

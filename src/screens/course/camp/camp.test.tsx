@@ -4,12 +4,12 @@ import { Toast } from '@/overlays/Toast'
 import * as deviceTraits from '@/platform/deviceTraits'
 import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { press } from '@/testing/steps'
 import { isAcceptedText } from './homework'
 
 /** The lesson whose day is today. */
 const ids = { courseId: 103, lessonId: 10305 }
 
-const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
 const field = () => screen.getByPlaceholderText('请输入作业内容…')
 
 async function open(navigate: () => void, as: 'adviser' | 'expert' = 'adviser') {

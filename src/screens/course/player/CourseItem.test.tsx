@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { phone } from '@/platform/phone.web'
 import { emitVodEvent, emitVodState, EVodEventType, EVodSceneType, EVodState } from '@/platform/player/bus'
@@ -7,6 +7,7 @@ import { sentTo } from '@/testing/backEnd'
 import { lastMedium } from '@/testing/media'
 import { nativeFaults } from '@/testing/nativeFaults'
 import { reports, run } from '@/testing/playback'
+import { press } from '@/testing/steps'
 import { CourseItem } from './CourseItem'
 
 const FREE_COURSE = 202
@@ -17,8 +18,6 @@ function show(props: Partial<ComponentProps<typeof CourseItem>>) {
   const card = <CourseItem courseId={203} payState="PAY_SUCCESS" isLandscape={false} {...links} {...props} />
   return renderInApp(card, { as: 'adviser' })
 }
-
-const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
 
 test('a course that is not bought does not play', async () => {
   const app = await show({ payState: 'NO_PAY' })

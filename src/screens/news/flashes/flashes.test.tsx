@@ -1,14 +1,14 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
 import { answer, drop, hold } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { press } from '@/testing/steps'
 import { withDayTitles } from './flashDays'
 
 const openDetail = (newsId: number | string) => () => NavigationService.navigate('NewsDetail', { newsId })
-const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }))
 
 test("flashes are grouped by the phone's own days", () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 1, 0, 30) })
