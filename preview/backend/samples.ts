@@ -13,6 +13,18 @@ export const scatter = (seed: number, min: number, max: number) =>
 /** The server's clock, in seconds. */
 export const now = () => Math.floor(Date.now() / 1000)
 
+export const HOUR = 3600
+export const DAY = 24 * HOUR
+
+/** A moment as it reads in China: "2026-03-05", "08:30". */
+export function inChina(time: number) {
+  const text = new Date((time + 8 * HOUR) * 1000).toISOString()
+  return { date: text.slice(0, 10), clock: text.slice(11, 16) }
+}
+
+/** The midnight in China with which the day of that moment began. */
+export const startOfDay = (time: number) => time - ((time + 8 * HOUR) % DAY)
+
 export const minutesAgo = (minutes: number) => now() - Math.round(minutes * 60)
 export const hoursAgo = (hours: number) => minutesAgo(hours * 60)
 export const daysAgo = (days: number) => hoursAgo(days * 24)

@@ -1,7 +1,7 @@
 // The training camps: their periods, and each student's homework, check-ins and certificate.
 import type { CourseClass, Homework, Lesson } from '@/api/answers/course'
 import { personalMemory } from '../memory'
-import { now } from '../samples'
+import { DAY, now, startOfDay } from '../samples'
 import { samplePeople, type Person } from './people'
 
 /** The camp that everybody has bought, and one that nobody has. */
@@ -10,11 +10,8 @@ export const OPEN_CAMP_COURSE = 112
 
 export const isCamp = (courseId: number) => courseId === CAMP_COURSE || courseId === OPEN_CAMP_COURSE
 
-const DAY = 24 * 3600
-const CHINA_OFFSET = 8 * 3600
-
 /** Midnight in China, so many days from today. */
-const dayStart = (days: number) => (Math.floor((now() + CHINA_OFFSET) / DAY) + days) * DAY - CHINA_OFFSET
+const dayStart = (days: number) => startOfDay(now()) + days * DAY
 
 const RUNNING_CLASS = 1
 const ENDED_CLASS = 4

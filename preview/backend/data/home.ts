@@ -1,7 +1,7 @@
 import type { Banner, BannerType, CornerMarker, HomeHead, KeyVisual } from '@/api/answers/home'
 import { showing, type MotifName } from '../drawing/motifs'
 import { pictureUrl } from '../pictures'
-import { now } from '../samples'
+import { DAY, HOUR, now } from '../samples'
 import { chinaPaper, overseaPaper, review } from './dailyTexts'
 
 export const keyVisual: KeyVisual = {
@@ -9,9 +9,6 @@ export const keyVisual: KeyVisual = {
   bgImage: pictureUrl('keyVisual', showing('summit', 2), '家庭资产配置季\n陪客户理清家里的四笔钱'),
   bgColor: '#1B2C54',
 }
-
-const HOUR = 3600
-const DAY = 24 * HOUR
 
 /** The most recent time at which it was that hour in China. */
 const lastTimeAt = (hour: number) => now() - ((now() + (8 - hour) * HOUR) % DAY)

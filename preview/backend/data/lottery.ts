@@ -2,7 +2,7 @@ import type { Prize, Winning } from '@/api/answers/welfare'
 import { refuse } from '../endpoint'
 import { personalMemory } from '../memory'
 import { prizeIconUrl } from '../pictures'
-import { daysAgo, now, pick, times } from '../samples'
+import { daysAgo, inChina, now, pick, times } from '../samples'
 import type { Person } from './people'
 import { addCashPrize, addCoupon } from './wallet'
 
@@ -27,20 +27,17 @@ export const prizes = ring.map(([prizeName, prizeType], index): Prize => ({
 
 export const realPrizes = prizes.filter(({ prizeType }) => prizeType !== 'EMPTY')
 
-/** The day of a time in China, as "2024-05-31". */
-const dayOf = (time: number) => new Date((time + 8 * 3600) * 1000).toISOString().slice(0, 10)
-
 /** The days on which a person has drawn, and their winnings, newest first. */
 export const luckOf = personalMemory(() => ({
   drawDays: new Set<string>(),
   winnings: times(13, (index): Winning => {
     const { prizeName, prizeType } = pick(realPrizes, index)
-    return { prizeName, prizeType, winningDate: dayOf(daysAgo(1 + index * 4)) }
+    return { prizeName, prizeType, winningDate: inChina(daysAgo(1 + index * 4)).date }
   }),
 }))
 
 /** Everybody has one draw a day. */
-export const drawsLeft = (person: Person) => (luckOf(person).drawDays.has(dayOf(now())) ? 0 : 1)
+export const drawsLeft = (person: Person) => (luckOf(person).drawDays.has(inChina(now()).date) ? 0 : 1)
 
 /** Draws, and hands the prize over. Each sample person starts with another prize: the adviser with a red packet. */
 export function drawFor(person: Person) {
@@ -48,7 +45,7 @@ export function drawFor(person: Person) {
   const { drawDays, winnings } = luckOf(person)
   const prize = pick(prizes, Number(person.uid) + 3 + drawDays.size)
   const { prizeName, prizeType } = prize
-  const today = dayOf(now())
+  const today = inChina(now()).date
 
   drawDays.add(today)
   if (prizeType !== 'EMPTY') winnings.unshift({ prizeName, prizeType, winningDate: today })

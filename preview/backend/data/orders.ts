@@ -6,7 +6,7 @@ import type { Category } from '@/api/answers/question'
 import type { ServeStatus } from '@/slices/orders'
 import { found, refuse } from '../endpoint'
 import { memory } from '../memory'
-import { hoursAgo, now, pick, times } from '../samples'
+import { HOUR, hoursAgo, inChina, now, pick, times } from '../samples'
 import { adviserOf, summaryOf } from './advisers'
 import { buyerOf, evaluationBy, services, servicesBy } from './consultations'
 import { experts, personOf, samplePeople, type Person } from './people'
@@ -46,7 +46,6 @@ export interface Booking extends SampleOrder {
   evaluation?: Evaluation
 }
 
-const HOUR = 3600
 const ANSWER_WITHIN_HOURS = 48
 
 const sampleBuyers = () => Object.values(samplePeople).flatMap((uid) => personOf(uid) ?? [])
@@ -241,9 +240,9 @@ const bookingWordings: Record<ServeStatus, Wording> = {
 }
 
 /** Formats a timestamp in China's time zone, as a day and a time of day. */
-function inChina(time: number) {
-  const text = new Date((time + 8 * HOUR) * 1000).toISOString()
-  return { day: text.slice(5, 10), time: text.slice(11, 16) }
+function dayAndTime(time: number) {
+  const { date, clock } = inChina(time)
+  return { day: date.slice(5), time: clock }
 }
 
 export function bookingFor(side: Side, booking: Booking) {
@@ -255,7 +254,7 @@ export function bookingFor(side: Side, booking: Booking) {
   const steps = { 预约成功: createTime, ...laterSteps }
   const stepMap = Object.entries(steps).map(([k, time]) => ({
     k,
-    v: time ? Object.values(inChina(time)).join(' ') : '',
+    v: time ? Object.values(dayAndTime(time)).join(' ') : '',
   }))
   const step = Math.min(consultState, stepMap.length)
   const state = isCancelled ? 'SUCCESS_REFUND' : 'SUCCESS'
@@ -264,7 +263,7 @@ export function bookingFor(side: Side, booking: Booking) {
 
 export function bookingDetailFor(side: Side, booking: Booking): ConsultationOrderDetail {
   const { consultDesc, finishTime, refundTime, evaluation } = booking
-  const calls = (booking.calls ?? []).map((call) => ({ ...call, ...inChina(call.time) }))
+  const calls = (booking.calls ?? []).map((call) => ({ ...call, ...dayAndTime(call.time) }))
   const days = [...new Set(calls.map(({ day }) => day))]
   const timestamps = {
     serveFinishTime: finishTime,

@@ -12,7 +12,7 @@ import { personOf, type Person } from './people'
 import { EAVESDROP_PRICE_E2, listened, questionOf } from './questions'
 import { addEarning } from './wallet'
 
-export const ASK_PRICE_E2 = 990
+const ASK_PRICE_E2 = 990
 
 export interface Receipt {
   readonly orderId: string

@@ -29,10 +29,7 @@ import {
   type Visit,
 } from '../data/shares'
 import { found, pageOf, type Endpoints, type Paging } from '../endpoint'
-import { pick, times } from '../samples'
-
-const HOUR = 3600
-const DAY = 24 * HOUR
+import { HOUR, pick, startOfDay, times } from '../samples'
 
 interface OneVisit {
   unionId: string
@@ -58,7 +55,7 @@ function summaryOf({ shareId, content, visits }: SampleShare): Share {
 function byDay<Event extends { viewTime: number }>(events: readonly Event[]) {
   const days = new Map<number, Event[]>()
   for (const event of [...events].sort((a, b) => b.viewTime - a.viewTime)) {
-    const viewDate = event.viewTime - ((event.viewTime + 8 * HOUR) % DAY)
+    const viewDate = startOfDay(event.viewTime)
     days.set(viewDate, [...(days.get(viewDate) ?? []), event])
   }
   return [...days]

@@ -1,15 +1,13 @@
 import type { BonusRecord } from '@/api/answers/wallet'
 import { addWithdrawal, bonusOf, bonusRecords, coinRecords, coinsOf } from '../data/wallet'
 import { found, pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
-import { now } from '../samples'
+import { now, startOfDay } from '../samples'
 
 type Query = Paging & { queryType: string }
 
 const NO_RECORD = '记录不存在'
 
 const isWithdrawal = ({ type }: BonusRecord) => type === 'WITHDRAW'
-
-const dayInChina = (time: number) => Math.floor((time / 3600 + 8) / 24)
 
 export const wallet: Endpoints = {
   'coin/get_user_coin': (_, { me }) => ({ coinAmtE2: coinsOf(me) }),
@@ -38,7 +36,7 @@ export const wallet: Endpoints = {
     const amtE2 = Number(body.amtE2)
     const latest = bonusRecords(me).find(isWithdrawal)
     if (!me.weChat) refuse(9000400, '请先绑定微信')
-    if (latest && dayInChina(latest.createTime) === dayInChina(now())) refuse(9000409, '今天已申请过提现，请明天再来')
+    if (latest && startOfDay(latest.createTime) === startOfDay(now())) refuse(9000409, '今天已申请过提现，请明天再来')
     if (!(amtE2 >= 1000 && amtE2 <= 100_000)) refuse(9000400, '提现金额不在范围内')
     if (amtE2 > bonusOf(me).amtE2) refuse(9000400, '可提现红包不足')
     addWithdrawal(me, amtE2)
