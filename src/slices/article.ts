@@ -24,6 +24,7 @@ import {
   type PageRequest,
   type Paging,
 } from './paging'
+import { withoutReactions } from './userMarks'
 
 /** The feeds and the likes know only the counters of an article, so any member may be missing. */
 export type Articles = ById<Partial<FullArticle>>
@@ -32,7 +33,7 @@ export const articleObj = slice<Articles>({}, (on) => [
   on(Actions.article.setArticleObject, mergeEach),
   on(Actions.user.clear, (state) => {
     const commented = Object.keys(state).filter((id) => state[id]?.userOpinion)
-    return deepMerge(state, Object.fromEntries(commented.map((id) => [id, { userOpinion: '' }])))
+    return deepMerge(withoutReactions(state), Object.fromEntries(commented.map((id) => [id, { userOpinion: '' }])))
   }),
 ])
 

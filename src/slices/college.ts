@@ -16,7 +16,7 @@ import {
   type Paging,
   type Refusable,
 } from './paging'
-import { withoutStudyMarks } from './studyMarks'
+import { withoutStudyMarks } from './userMarks'
 
 /** Newest first, or in the editors' order. */
 export type SortType = 'RELATED_TIME' | 'SORT'

@@ -17,6 +17,7 @@ import {
   type PageRequest,
   type Paging,
 } from './paging'
+import { withoutReactions } from './userMarks'
 
 /** A comment as it is stored: its replies are separate records, and it keeps their ids. */
 export type StoredComment = Omit<CommentRecord, 'replyList'> & { readonly replyList?: readonly number[] }
@@ -202,4 +203,5 @@ export const commentObject = slice<Records>(kinds, (on) => [
       replyCount: addToCount(parent?.replyCount, -1),
     })),
   ),
+  on(Actions.user.clear, withoutReactions),
 ])

@@ -6,7 +6,7 @@ import { deepMerge, rowsOf } from '@/store/merge'
 import { keyBy, slice, type ById } from '@/store/slice'
 import type { CourseType, PayState } from './courseKinds'
 import { fetchFailed, fetchStarted, fetchSucceeded, withoutId, type Paging } from './paging'
-import { withoutStudyMarks } from './studyMarks'
+import { withoutStudyMarks } from './userMarks'
 
 /** The fields of a course that have been loaded so far, from lists and details. */
 export interface StoredCourse extends Partial<FullCourse>, Partial<StudiedCourse>, CourseExtras {

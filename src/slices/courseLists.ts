@@ -15,7 +15,7 @@ import {
   type PageRequest,
   type Paging,
 } from './paging'
-import { withoutStudyMarks } from './studyMarks'
+import { withoutStudyMarks } from './userMarks'
 
 export type SeriesList = LoadFlags & { course?: readonly Course[]; quotes?: Quote }
 

@@ -4,6 +4,7 @@ import { Actions } from '@/store/actions'
 import { rowsOf } from '@/store/merge'
 import { entry, keyBy, mergeEntries, slice, type Keyed } from '@/store/slice'
 import { endRefresh, startRefresh, type LoadFlags, type Refusable } from './paging'
+import { withoutReactions } from './userMarks'
 
 /** The fields of a question that have been loaded so far, from lists and details. */
 export interface StoredQuestion extends Omit<QuestionDetail, 'quotaId'> {
@@ -24,6 +25,9 @@ export interface Questions {
 /** The listen button's label while a payment is being confirmed. */
 export const PAYING_DESC = '支付确认中'
 
+/** Its label on an answer that the last user had paid for, until the server sends the label with the price. */
+const LOCKED_DESC = '偷听'
+
 /** The server does not send `isPaying`. Any other label from it means that the payment has succeeded or failed. */
 function withPaymentSettled(stored: StoredQuestion | undefined, question: StoredQuestion): StoredQuestion {
   const { eavesdropDesc = PAYING_DESC } = question
@@ -43,5 +47,10 @@ export const quotaDetail = slice(initial, (on) => [
       return endRefresh(mergeEntries(state, keyBy(questions, 'quotaId')))
     },
     throw: endRefresh,
+  }),
+  on(Actions.user.clear, (state) => {
+    const paidIds = Object.keys(state).filter((id) => entry(state, id)?.canEavesdrop || entry(state, id)?.isPaying)
+    const labels = Object.fromEntries(paidIds.map((id) => [id, { eavesdropDesc: LOCKED_DESC }]))
+    return mergeEntries(withoutReactions(state), labels)
   }),
 ])

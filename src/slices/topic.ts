@@ -17,6 +17,7 @@ import {
   type PageRequest,
   type Paging,
 } from './paging'
+import { withoutReactions } from './userMarks'
 
 /** The fields of a topic that have been loaded so far, from the list, the detail and the votes. */
 export interface StoredTopic extends Partial<Omit<Topic, 'topicId'>>, TopicExtras {
@@ -104,4 +105,5 @@ export const topicObj = slice(noTopics, (on) => [
         }))
       : state,
   ),
+  on(Actions.user.clear, withoutReactions),
 ])

@@ -44,7 +44,7 @@ export const welfare = slice<WelfareState>({}, (on) => [
       merge(state, { ...recordsAfter(state.userRecords, page), pageNo: page.pageNo, ...fetchSucceeded }),
     throw: (state) => merge(state, fetchFailed),
   }),
-  on(Actions.user.clear, (state) => merge(state, noRecords)),
+  on(Actions.user.clear, (state) => merge(state, { ...noRecords, availableNumber: undefined })),
 ])
 
 export interface Free extends FreeContent {
