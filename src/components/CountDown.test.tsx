@@ -42,3 +42,11 @@ test('an unmounted countdown never calls back', () => {
   wait(5)
   expect(onEnd).not.toHaveBeenCalled()
 })
+
+test('the time in the background counts too', () => {
+  const { onEnd } = draw()
+  jest.setSystemTime(Date.now() + 60_000)
+  wait(1)
+  expect(screen.getByText('重发')).toBeOnTheScreen()
+  expect(onEnd).toHaveBeenCalledTimes(1)
+})

@@ -25,9 +25,12 @@ export function CountDown({ children, endState = null, second = 60, autoStart = 
   function countFrom(seconds: number) {
     clearInterval(timer.current)
     if (seconds <= 0) return
+    // By the clock, not by counting ticks: timers stand still while the app is in the background.
+    const startTime = Date.now()
     timer.current = setInterval(() => {
-      setLeft(--seconds)
-      if (seconds > 0) return
+      const secondsLeft = seconds - Math.round((Date.now() - startTime) / 1000)
+      setLeft(secondsLeft)
+      if (secondsLeft > 0) return
       clearInterval(timer.current)
       onEnd?.()
     }, 1000)
