@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { hasUnsavedWork } from '@/navigation/leaveGuard'
 import { renderInApp, settle } from '@/testing/app'
-import { answer, sentTo } from '@/testing/backEnd'
+import { answer, drop, sentTo } from '@/testing/backEnd'
 import CompleteInfo from './CompleteInfo'
 
 test('unset codes are saved as the first options, and product types in the order of picking', async () => {
@@ -20,4 +21,12 @@ test('unset codes are saved as the first options, and product types in the order
       availableAsset: 'AVAILABLE_ASSET_100K',
     },
   ])
+})
+
+test('after a failed load, only a form that was changed asks before it closes', async () => {
+  drop('user/get_kyc')
+  await renderInApp(<CompleteInfo />, { as: 'client' })
+  expect(hasUnsavedWork()).toBe(false)
+  fireEvent.press(screen.getByText('股票'))
+  expect(hasUnsavedWork()).toBe(true)
 })

@@ -41,6 +41,9 @@ const formOf = ({ name, gender, income, invested, availableAsset }: Kyc): Requir
   availableAsset: availableAsset && availableAsset in EAvailableAsset ? availableAsset : 'AVAILABLE_ASSET_100K',
 })
 
+/** Stands for a profile that has not loaded, so that an untouched form closes without a question. */
+const BLANK_FORM = formOf({})
+
 /** Equal for two profiles that say the same. */
 const fingerprintOf = ({ name, gender, income, invested, availableAsset }: Kyc) =>
   JSON.stringify([name, gender, income, invested, availableAsset])
@@ -48,7 +51,7 @@ const fingerprintOf = ({ name, gender, income, invested, availableAsset }: Kyc) 
 /** The user's investment profile, which only the advisers who serve them get to see. */
 export default function CompleteInfo() {
   const uid = useStore((state) => state.user.uid)
-  const stored = useStore((state) => state.user.investInfo?.kyc) ?? {}
+  const stored = useStore((state) => state.user.investInfo?.kyc) ?? BLANK_FORM
   const dispatch = useDispatch()
 
   useEffect(() => {
