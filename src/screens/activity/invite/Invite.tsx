@@ -22,6 +22,7 @@ const SOLID_BAR_OFFSET = 150
 
 /** Recommends the app to friends, and lists those who have registered. */
 export default function Invite() {
+  const uid = useStore((state) => state.user.uid)
   const dispatch = useDispatch()
   const [hasPrizes, setHasPrizes] = useState(false)
   const [scrollY, onScroll] = useScrollOffset(SOLID_BAR_OFFSET)
@@ -29,7 +30,7 @@ export default function Invite() {
   useEffect(() => {
     dispatch(Actions.user.refresh())
     requestPrizes().then((prizes) => setHasPrizes(Boolean(prizes?.rows.length)))
-  }, [dispatch])
+  }, [dispatch, uid])
 
   const opacity = scrollY.interpolate({ inputRange: [0, SOLID_BAR_OFFSET], outputRange: [0, 1], extrapolate: 'clamp' })
 

@@ -11,6 +11,7 @@ import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { appendNewById } from '@/slices/paging'
+import { useStore } from '@/store/hooks'
 import { requestInvitees } from './requests'
 
 interface Props extends Pick<ListProps<Invitee>, 'emptyText' | 'ListEmptyComponent' | 'onScroll' | 'bounces'> {
@@ -21,6 +22,7 @@ interface Props extends Pick<ListProps<Invitee>, 'emptyText' | 'ListEmptyCompone
 
 /** The people who have registered through the user's links. */
 export function InviteeList({ renderHeader, marksBuyers = false, ...listProps }: Props) {
+  const uid = useStore((state) => state.user.uid)
   const { dataList, paging, fetchData } = usePagedRows(requestInvitees)
   // A new registration pushes the last row of one page onto the next.
   const invitees = useMemo(() => appendNewById([], dataList, 'inviteeUid'), [dataList])
@@ -31,6 +33,7 @@ export function InviteeList({ renderHeader, marksBuyers = false, ...listProps }:
       dataList={invitees}
       paging={paging}
       fetchData={fetchData}
+      reloadKey={uid}
       pullToRefresh={false}
       keyExtractor={({ inviteeUid }) => String(inviteeUid)}
       renderItem={({ item }) => <InviteeRow invitee={item} marksBuyer={marksBuyers} />}

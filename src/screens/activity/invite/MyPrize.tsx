@@ -12,11 +12,12 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { copyCardSecret } from '@/screens/activity/copyText'
 import { Actions } from '@/store/actions'
-import { useDispatch } from '@/store/hooks'
+import { useDispatch, useStore } from '@/store/hooks'
 import { requestPrizes } from './requests'
 
 /** The recharge cards that the user has won, each with its secret code. */
 export default function MyPrize() {
+  const uid = useStore((state) => state.user.uid)
   const dispatch = useDispatch()
   const prizes = usePagedRows(requestPrizes)
 
@@ -27,6 +28,7 @@ export default function MyPrize() {
   return (
     <BaseListComponent
       {...prizes}
+      reloadKey={uid}
       pullToRefresh={false}
       keyExtractor={({ cardSecret }) => cardSecret}
       renderItem={({ item }) => <PrizeRow {...item} />}
