@@ -1,9 +1,11 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StatusBar, View, type StatusBarProps } from 'react-native'
+import { Color } from '@/components/Color'
 import { isH5Origin } from '@/components/format/addresses'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { ErrorState } from '@/components/states/ErrorState'
+import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 import { WebFrame } from '@/platform/WebFrame'
@@ -45,7 +47,13 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
   const fail = () => setFailure({ uri })
 
   // The page has its own back button.
-  if (failure && failure.uri === uri) return <ErrorState showBack onRetry={() => setFailure(undefined)} />
+  if (failure && failure.uri === uri) {
+    return (
+      <View style={styles.failure}>
+        <ErrorState showBack onRetry={() => setFailure(undefined)} />
+      </View>
+    )
+  }
   return (
     <WebFrame
       bounces={false}
@@ -75,3 +83,8 @@ export function useClosePage() {
     if (navigation.isFocused()) NavigationService.pop()
   }
 }
+
+const styles = StyleSheet.create({
+  // Covers the picture that may lie behind a transparent page.
+  failure: { flex: 1, backgroundColor: Color.page },
+})
