@@ -31,6 +31,7 @@ export function useFirstRecommend(onAnswered: () => void) {
   const firstRecommend = useStore((state) => state.home.firstRecommend)
   const isFocused = useIsFocused()
   const dispatch = useDispatch()
+  const panel = useRef<ReturnType<typeof PopupPanel.show>>(undefined)
   const offeredTo = useRef(new Set<string>())
 
   useEffect(() => {
@@ -41,8 +42,12 @@ export function useFirstRecommend(onAnswered: () => void) {
       dispatch(Actions.home.setIsFirstRecommendShowed(true, uid))
       onAnswered()
     }
-    PopupPanel.show({ routes: { FirstRecommend }, initRouteParams: { firstRecommend, callBack }, style: styles.panel })
+    const initRouteParams = { firstRecommend, callBack }
+    panel.current = PopupPanel.show({ routes: { FirstRecommend }, initRouteParams, style: styles.panel })
   }, [dispatch, firstRecommend, isFocused, onAnswered, uid, wasAnswered])
+
+  // A link or a push can open another screen, which the sheet must not cover.
+  useEffect(() => () => PopupPanel.hide(panel.current), [isFocused])
 }
 
 function finish(nav: PanelNav<Params>) {
