@@ -58,3 +58,12 @@ export async function CopyGoWx(
     : [{ text: '需要先安装微信' }]
   Dialog.show({ title, subTitle: text, buttons })
 }
+
+/** Copies the text, and offers to go to WeChat and paste it there. */
+export async function copyForWeChat(text: string, notice: { title: string; subTitle: string }) {
+  writeClipboard(text)
+  const buttons = (await isWeChatInstalled())
+    ? [{ text: '取消' }, { text: '去微信粘贴', onPress: jumpToWx }]
+    : [{ text: '需要先安装微信' }]
+  Dialog.show({ ...notice, buttons })
+}

@@ -1,6 +1,5 @@
+import { copyText } from '@/components/copyText'
 import { confirm } from '@/overlays/confirm'
-import { Toast } from '@/overlays/Toast'
-import { writeClipboard } from '@/platform/clipboard'
 import { settings } from '@/settings'
 
 /** Tells how to reach the personal assistant in WeChat. */
@@ -12,6 +11,5 @@ export async function showAssistantDialog() {
     confirmText: '复制微信号',
   })
   if (!wantsCopy) return
-  writeClipboard(settings.serviceWeChatId)
-  Toast.show({ message: '已复制到剪贴板' })
+  copyText(settings.serviceWeChatId)
 }

@@ -5,6 +5,7 @@ import type { FullArticle } from '@/api/answers/article'
 import titlePicture from '@/assets/article/userOpinionTitle1.png'
 import { ButtonContent } from '@/components/buttons/ButtonContent'
 import { Color } from '@/components/Color'
+import { copyText } from '@/components/copyText'
 import Icon from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
 import { Avatar } from '@/components/pictures/Avatar'
@@ -13,8 +14,6 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { confirm } from '@/overlays/confirm'
-import { Toast } from '@/overlays/Toast'
-import { writeClipboard } from '@/platform/clipboard'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
@@ -47,8 +46,7 @@ export function Opinion({ article }: { article: FullArticle }) {
   }
 
   function copy(opinion: string) {
-    writeClipboard(opinion)
-    Toast.show({ message: '观点已复制到剪贴板' })
+    copyText(opinion, '观点已复制到剪贴板')
   }
 
   return (

@@ -1,6 +1,6 @@
+import { copyText } from '@/components/copyText'
 import { getCampaignUrl } from '@/components/format/addresses'
 import { ShareService } from '@/features/share/ShareService'
-import { copyText } from '@/screens/activity/copyText'
 import { recruitingCard } from '@/screens/activity/shareCards'
 import { settings } from '@/settings'
 import { CampaignFrame, useShareHeader } from './CampaignFrame'

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { useCallback, useRef } from 'react'
 import { View } from 'react-native'
-import { jumpToWx } from '@/api/weChatJump'
+import { copyForWeChat } from '@/api/weChatJump'
 import invitationBg from '@/assets/client/invitationBg.png'
 import servicePoster from '@/assets/client/servicePoster.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
@@ -19,9 +19,6 @@ import { Touchable } from '@/components/Touchable'
 import { ShareService } from '@/features/share/ShareService'
 import { onSaveToCameraRoll } from '@/features/share/viewShots'
 import type { ScreenProps } from '@/navigation/routes'
-import { Dialog } from '@/overlays/Dialog'
-import { writeClipboard } from '@/platform/clipboard'
-import { isWeChatInstalled } from '@/platform/WeChatAPI'
 import { settings } from '@/settings'
 import { useStore } from '@/store/hooks'
 import { EBindChannel, invitationLink, serviceLink } from './bindChannels'
@@ -96,12 +93,8 @@ function ServicePoster({ link }: { link: string }) {
   )
 }
 
-async function copyLink(link: string) {
-  writeClipboard(link)
-  const buttons = (await isWeChatInstalled())
-    ? [{ text: '取消' }, { text: '去微信粘贴', onPress: jumpToWx }]
-    : [{ text: '需要先安装微信' }]
-  Dialog.show({ title: '链接复制成功', subTitle: '绑定链接已复制到剪贴板，是否立即前往微信去粘贴？', buttons })
+function copyLink(link: string) {
+  return copyForWeChat(link, { title: '链接复制成功', subTitle: '绑定链接已复制到剪贴板，是否立即前往微信去粘贴？' })
 }
 
 const styles = StyleSheet.create({

@@ -3,11 +3,10 @@ import { View } from 'react-native'
 import type { CourseClass } from '@/api/answers/course'
 import { CopyGoWx } from '@/api/weChatJump'
 import { Color } from '@/components/Color'
+import { copyText } from '@/components/copyText'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { Toast } from '@/overlays/Toast'
-import { writeClipboard } from '@/platform/clipboard'
 import { settings } from '@/settings'
 
 const TITLE = '入群一起学习'
@@ -23,8 +22,7 @@ export function ClassTeacherBlock({ period }: { period: CourseClass }) {
   const teacherId = teacherIdOf(period)
 
   function copy() {
-    writeClipboard(teacherId)
-    Toast.show({ message: '复制成功' })
+    copyText(teacherId, '复制成功')
   }
 
   return (

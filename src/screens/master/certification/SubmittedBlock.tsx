@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { View } from 'react-native'
-import { jumpToWx } from '@/api/weChatJump'
+import { copyForWeChat } from '@/api/weChatJump'
 import weChatIcon from '@/assets/master/authentication/iconWX.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
@@ -8,17 +8,13 @@ import Icon from '@/components/icons/Icon'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { NavigationService } from '@/navigation/NavigationService'
-import { Dialog } from '@/overlays/Dialog'
-import { writeClipboard } from '@/platform/clipboard'
-import { isWeChatInstalled } from '@/platform/WeChatAPI'
 import { settings } from '@/settings'
 
-async function copyAssistantId() {
-  writeClipboard(settings.serviceWeChatId)
-  const buttons = (await isWeChatInstalled())
-    ? [{ text: '取消' }, { text: '去微信粘贴', onPress: jumpToWx }]
-    : [{ text: '需要先安装微信' }]
-  Dialog.show({ title: '微信号已复制', subTitle: '请打开微信，在搜索框内“粘贴”后添加“私人助理”为好友', buttons })
+function copyAssistantId() {
+  return copyForWeChat(settings.serviceWeChatId, {
+    title: '微信号已复制',
+    subTitle: '请打开微信，在搜索框内“粘贴”后添加“私人助理”为好友',
+  })
 }
 
 /** For an application that waits for its review. */

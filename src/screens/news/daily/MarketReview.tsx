@@ -8,7 +8,7 @@ import type { MessageHandlers } from '@/platform/webPage'
 import { joinTitle } from './dailyKinds'
 import { DailyPage } from './DailyPage'
 import { shareEdition } from './dailyShares'
-import { copyText, goToQaDetail, idOf } from './pageMessages'
+import { copyMessageText, goToQaDetail, idOf } from './pageMessages'
 import { readResponseData, type ResponseData } from './pageRecords'
 import { useOpinion } from './useOpinion'
 
@@ -43,7 +43,7 @@ function Review({ marketReviewId }: { marketReviewId: Id }) {
       recordClick('收评-点击顶部设置按钮')
     },
     copyOpinion(message) {
-      copyText(message)
+      copyMessageText(message)
       recordClick('收评-点击复制观点按钮')
     },
   }

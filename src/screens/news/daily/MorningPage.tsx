@@ -14,7 +14,7 @@ import { DailyPage } from './DailyPage'
 import { checkPunchIn, shareEdition } from './dailyShares'
 import { MorningPaperPosterCard } from './MorningPaperPosterCard'
 import { posterLinkOf } from './pageLinks'
-import { copyText, idOf } from './pageMessages'
+import { copyMessageText, idOf } from './pageMessages'
 import { readPaperData, readResponseData, type PaperData, type ResponseData } from './pageRecords'
 import { useOpinion } from './useOpinion'
 
@@ -81,7 +81,7 @@ function Paper({ morningPaperId, source }: { morningPaperId: Id; source: string 
       if (uri) NavigationService.navigate('WebView', { source: { uri } })
     },
     copyOverView(message) {
-      copyText(message)
+      copyMessageText(message)
       recordClick('早报页-点击复制要闻按钮')
     },
   }

@@ -1,10 +1,9 @@
 // A daily page drives the app with JSON messages, each named by its `type`.
 import { askToSignIn } from '@/api/feedback'
+import { copyText } from '@/components/copyText'
 import { isH5Origin } from '@/components/format/addresses'
 import type { JsonMessage } from '@/components/webViews/FitContentWebView'
 import { NavigationService } from '@/navigation/NavigationService'
-import { Toast } from '@/overlays/Toast'
-import { writeClipboard } from '@/platform/clipboard'
 import { handledType, textOf, type Message, type MessageHandlers } from '@/platform/webPage'
 import { isLogin } from '@/store/session'
 
@@ -20,9 +19,8 @@ export function handleMessage(handlers: MessageHandlers, { json, origin }: JsonM
   return true
 }
 
-export function copyText({ txt }: Message) {
-  writeClipboard(textOf(txt) ?? '')
-  Toast.show({ message: '已复制到剪贴板' })
+export function copyMessageText({ txt }: Message) {
+  copyText(textOf(txt) ?? '')
 }
 
 export function goToQaDetail(message: Message) {
