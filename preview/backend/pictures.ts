@@ -6,7 +6,7 @@ import { drawPrize } from './drawing/prizes'
 import { drawQrCode } from './drawing/qrCode'
 import { ORIGIN } from './samples'
 
-export type Shape = keyof typeof layouts
+type Shape = keyof typeof layouts
 
 /** Even seeds are women. */
 export const avatarUrl = (seed: number) => `${ORIGIN}/pictures/avatar/${seed}.svg`

@@ -4,7 +4,7 @@ import { Dialog } from '@/overlays/Dialog'
 import { Loading } from '@/overlays/Loading'
 import { Toast } from '@/overlays/Toast'
 
-export const NETWORK_ERROR = '网络不给力，请稍后再试'
+const NETWORK_ERROR = '网络不给力，请稍后再试'
 
 const textOf = (message: unknown) => (typeof message === 'string' ? message : '')
 

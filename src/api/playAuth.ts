@@ -6,7 +6,7 @@ export const EOrderType = {
   courseSeries: 'EXCELLENT_SERIES',
   courseMicro: 'MICRO_LESSON',
 } as const
-export type OrderType = (typeof EOrderType)[keyof typeof EOrderType]
+type OrderType = (typeof EOrderType)[keyof typeof EOrderType]
 
 /** What the video player needs to play a paid answer or a course, or null. */
 export async function getPlayAuth(orderType: OrderType, pid: Id | undefined, showLoading = true) {

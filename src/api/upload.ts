@@ -3,7 +3,7 @@ import { execApi, mainApi, type Call } from './client'
 import { toastFailure } from './feedback'
 
 export const EResourceType = { privateImage: 'privateImage', userImage: 'userImage', video: 'video' } as const
-export type ResourceType = keyof typeof EResourceType
+type ResourceType = keyof typeof EResourceType
 
 /** Uploads local files; returns their links (for `video`, their video ids) in the same order; null when that fails. */
 export async function upload(resourceType: ResourceType, files: readonly LocalFile[], call: Call = {}) {

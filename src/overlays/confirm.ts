@@ -1,7 +1,7 @@
 import { Dialog } from './Dialog'
 import { whenClosed } from './FixedComponent'
 
-export interface ConfirmOptions {
+interface ConfirmOptions {
   title?: string
   message?: string
   cancelText?: string

@@ -68,7 +68,7 @@ interface QuestionList extends Paging {
   readonly getFrontList?: readonly number[]
 }
 
-export interface StoredAdviser extends Omit<Incoming, 'masterCircle'> {
+interface StoredAdviser extends Omit<Incoming, 'masterCircle'> {
   readonly isDetail?: boolean
   readonly masterCircle?: Circle
   readonly quotaList?: QuestionList

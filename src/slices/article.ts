@@ -63,8 +63,8 @@ export type ScenePage = ArticlePage & LoadFlags & { sceneId: Id; hasMore?: boole
 export type LessonRequest = PageRequest & { categoryId: Id }
 export type LessonPage = BedtimePage & LessonRequest
 
-export type SceneArticles = ArticlePage & Paging
-export type CategoryLessons = BedtimePage & Paging
+type SceneArticles = ArticlePage & Paging
+type CategoryLessons = BedtimePage & Paging
 
 interface Bedtime {
   readonly categoryList?: readonly BedtimeCategory[]
@@ -120,7 +120,7 @@ export const articleList = slice<ArticleLists>({}, (on) => [
 ])
 
 /** `sceneIndex` is the scene's position, counted from 1. */
-export type NumberedScene = Scene & { readonly sceneIndex: number }
+type NumberedScene = Scene & { readonly sceneIndex: number }
 
 interface Scenes extends Paging {
   readonly sceneList?: readonly NumberedScene[]

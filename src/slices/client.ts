@@ -75,7 +75,7 @@ interface BoundList extends Paging {
   readonly total?: number
 }
 
-export interface ClientState extends Partial<Visitors>, Partial<Readonly<Record<BindFilter, BoundList>>> {
+interface ClientState extends Partial<Visitors>, Partial<Readonly<Record<BindFilter, BoundList>>> {
   readonly visitorListPaging?: Paging
   readonly searchObj?: Partial<Found> & Paging
   /** By `clientKey`. */

@@ -69,7 +69,7 @@ export interface CommentList extends ShiftingPages, CommentCounts {
   readonly commentList?: readonly number[]
 }
 
-export interface ReplyList extends ShiftingPages, ThreadCounts {
+interface ReplyList extends ShiftingPages, ThreadCounts {
   readonly replyList?: readonly number[]
   /** The server's message, when it has refused the first page. */
   readonly refusal?: string

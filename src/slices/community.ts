@@ -59,7 +59,7 @@ export interface CounterChange {
 
 type PostList = ListPage & RequestFlags
 
-export interface CommunityState extends TagBinding {
+interface CommunityState extends TagBinding {
   readonly communityList: PostList
   readonly mycommunityList: PostList
   readonly detail?: Details

@@ -29,7 +29,7 @@ export type SalesPage = PageRequest & CoursePage & { hasMore: boolean }
 
 type SalesList = Paging & CoursePage
 
-export interface CourseState {
+interface CourseState {
   /** The first three lists hold ids. The courses themselves are in `courseObj`. */
   readonly courseList?: readonly number[]
   readonly courseListPaging?: Paging

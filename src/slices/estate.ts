@@ -48,7 +48,7 @@ export interface Places {
 
 export type Orders = readonly EstateOrder[]
 
-export interface EstateState extends Places {
+interface EstateState extends Places {
   readonly placesPaging?: Paging
   readonly estateList: Omit<EstatesPage, 'pageNo'> & Paging
   readonly estateOrderList: Orders

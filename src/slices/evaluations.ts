@@ -23,7 +23,7 @@ export interface Owner {
 export type ListRequest = Owner & PageRequest
 export type ListPage = ListRequest & { comments?: EvaluationPage }
 
-export interface EvaluationList extends Omit<EvaluationPage, 'getCommentList'>, Paging {
+interface EvaluationList extends Omit<EvaluationPage, 'getCommentList'>, Paging {
   readonly commentsList?: readonly EvaluationRow[]
   readonly pageSize?: number
 }

@@ -46,7 +46,7 @@ export interface PostersPage extends Page, PostersRequest {
 /** Each member is absent until a request or a response has set it. */
 type List<Held extends Page> = Partial<Held> & Paging
 
-export interface IfaState extends ShareTotals, RequestFlags {
+interface IfaState extends ShareTotals, RequestFlags {
   /** The slice's own flags and page number are those of this list. */
   readonly shares: readonly Share[]
   readonly currentPage: number

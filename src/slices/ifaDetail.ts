@@ -75,7 +75,7 @@ export interface Remarks {
   readonly remarkList: ById<string>
 }
 
-export type IfaDetailState = Keyed<Tracks & Remarks, Details>
+type IfaDetailState = Keyed<Tracks & Remarks, Details>
 
 export const visitKey = ({ openId = '', shareId }: Pick<VisitRequest, 'openId' | 'shareId'>) => `${openId}${shareId}`
 

@@ -41,7 +41,7 @@ export type Switches = { readonly [Name in Switch | 'isOpenWxPush']?: boolean }
 export type RedDot = 'SYSTEM' | 'SERVICE' | 'INCOME' | 'COMMENT_LIKE' | 'ALL_TYPE'
 export type RedDots = { readonly [Dot in RedDot]?: boolean }
 
-export type ListName = 'system' | 'service' | 'COMMENT' | 'LIKE'
+type ListName = 'system' | 'service' | 'COMMENT' | 'LIKE'
 
 /** Comments and likes come from one endpoint, "ca". */
 export type Kind = { type: 'system' | 'service'; listType?: undefined } | { type: 'ca'; listType: 'COMMENT' | 'LIKE' }
@@ -61,7 +61,7 @@ export interface MessagePages<Row> extends RequestFlags {
   readonly hasNext: boolean
 }
 
-export interface MessageState {
+interface MessageState {
   readonly system: MessagePages<Message>
   readonly service: MessagePages<Message>
   readonly COMMENT: MessagePages<Reaction>

@@ -71,7 +71,7 @@ export const myFollow = slice(noFollows, (on) => [
   on(Actions.user.clear, () => noFollows),
 ])
 
-export type CouponGroup = 'unUsed' | 'expired'
+type CouponGroup = 'unUsed' | 'expired'
 
 export const groupOf = ({ state }: { state: CouponState }): CouponGroup =>
   state === ECouponState.valid ? 'unUsed' : 'expired'

@@ -47,7 +47,7 @@ interface QuestionList extends CursorList<QuestionOrder> {
   readonly total?: number
 }
 
-export interface MyQuestionsState extends Readonly<Record<QueryType, QuestionList>> {
+interface MyQuestionsState extends Readonly<Record<QueryType, QuestionList>> {
   /** Belongs to the filter that was requested last. */
   readonly consultList: CursorList<ConsultationOrder>
   readonly questionDetail: QuestionOrderDetail

@@ -29,7 +29,7 @@ export type ListPage = Kind & ArticlePage & { pageNo: number; refresh?: boolean;
 export type Saved = Kind & Article
 export type Deletion = Kind & ({ articleId: Id; clear?: false } | { articleId?: undefined; clear: true })
 
-export type OwnList = ArticlePage & Paging
+type OwnList = ArticlePage & Paging
 
 type OwnLists = Readonly<Record<'master' | 'draft', OwnList>>
 

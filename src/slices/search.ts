@@ -65,7 +65,7 @@ export interface HotKeywords {
   readonly keyWordsTime: number
 }
 
-export interface SearchState extends HotKeywords {
+interface SearchState extends HotKeywords {
   /** The text whose results are shown. */
   readonly searchInputValue: string
   readonly suggestions: readonly string[]

@@ -41,7 +41,7 @@ export type DetailRequest = { topicId: Id; showLoading?: boolean; refresh?: bool
 /** `partakeNum` is the count that was shown before the vote. */
 export type Vote = { topicId: Id; optionId: number; partakeNum: number; isDetail?: boolean }
 
-export interface TopicListState extends Paging {
+interface TopicListState extends Paging {
   readonly topicList?: readonly Id[]
   readonly pageSize?: number
 }

@@ -40,13 +40,13 @@ interface Records<Row> extends RequestFlags {
   readonly hasNext: boolean
 }
 
-export interface AssetState {
+interface AssetState {
   readonly coinAmtE2: number
   readonly income: Records<CoinRecord>
   readonly pay: Records<CoinRecord>
 }
 
-export interface CashState {
+interface CashState {
   /** What can be withdrawn, and all that was ever received. */
   readonly cashAmtE2: number
   readonly totalAmtE2?: number

@@ -18,7 +18,7 @@ export type RecordsRequest = PageRequest & { needClear?: boolean }
 
 export type RecordsPage = RecordsRequest & { isLogin: boolean; userRecords?: readonly Winning[] }
 
-export interface WelfareState extends Lottery, Paging {
+interface WelfareState extends Lottery, Paging {
   /** The slice's own flags and page number are those of this list. */
   readonly userRecords?: readonly Winning[]
 }
@@ -59,7 +59,7 @@ export interface Discounts {
   readonly currentTime?: number
 }
 
-export interface BenefitState {
+interface BenefitState {
   readonly free: Free & Paging
   readonly courseDiscount: Discounts & Paging
 }

@@ -98,7 +98,7 @@ interface History extends Paging {
 
 type OrderList<Row> = CursorList<Row> & WorkbenchExtras
 
-export interface WorkbenchState
+interface WorkbenchState
   extends
     Readonly<Record<AnswerListRequest['queryType'], OrderList<QuestionOrder>>>,
     Readonly<Record<ServeListRequest['queryType'], OrderList<ConsultationOrder>>> {

@@ -8,7 +8,7 @@ export interface ActionKind<Payload = unknown, About = unknown> {
   readonly [carries]?: { payload: Payload; failure: Error & About }
 }
 
-export interface Creator<Args extends unknown[], Payload, About = unknown> extends ActionKind<Payload, About> {
+interface Creator<Args extends unknown[], Payload, About = unknown> extends ActionKind<Payload, About> {
   (...args: Args): Action<Payload>
   /** The error form. */
   (failure: Error & About): Action<Error & About>

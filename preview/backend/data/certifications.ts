@@ -4,7 +4,7 @@ import { pictureUrl } from '../pictures'
 import { daysAgo, hoursAgo, pick } from '../samples'
 import { advisers, clients, profileOf, type Person } from './people'
 
-export interface SampleApplication extends Application {
+interface SampleApplication extends Application {
   authStatus: AuthStatus
 }
 

@@ -7,7 +7,7 @@ import { industryByUid } from './industries'
 import { likesOf } from './likes'
 import { clients, experts, type Person } from './people'
 
-export interface SampleComment extends Pick<
+interface SampleComment extends Pick<
   CommentRecord,
   'commentId' | 'commentType' | 'outerId' | 'parentCommentId' | 'content' | 'createTime' | 'imageList' | 'selection'
 > {

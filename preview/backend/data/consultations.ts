@@ -32,7 +32,7 @@ export const tagGroups: readonly TagGroup[] = [
   { star: 5, starDesc: '非常满意', tags: '非常专业,耐心细致,通俗易懂,建议实用,客观中立' },
 ]
 
-export interface Service {
+interface Service {
   readonly consultId: number
   readonly masterId: string
   title: string

@@ -17,7 +17,7 @@ export interface SampleCourse {
 }
 
 /** A series that was taken off sale. */
-export const OFFLINE_COURSE = 108
+const OFFLINE_COURSE = 108
 /** The micro course whose end screen offers a series, and that series, whose discount ends in a few minutes. */
 const TEASER_COURSE = 17
 const OFFERED_COURSE = 25

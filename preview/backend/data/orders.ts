@@ -15,7 +15,7 @@ import { addRefund } from './wallet'
 
 export type Side = 'buyer' | 'adviser'
 
-export interface SampleOrder {
+interface SampleOrder {
   readonly orderId: string
   readonly buyer: Person
   readonly adviser: Person
@@ -29,14 +29,14 @@ export interface SampleOrder {
   refundTime?: number
 }
 
-export interface AskedQuestion extends SampleOrder {
+interface AskedQuestion extends SampleOrder {
   readonly quotaId: number
   readonly field?: Category
   quotaState: QuotaState
   answerTime?: number
 }
 
-export interface Booking extends SampleOrder {
+interface Booking extends SampleOrder {
   readonly consultDesc: string
   readonly consultId: number
   consultState: ServeStatus

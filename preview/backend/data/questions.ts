@@ -41,7 +41,7 @@ export const subjectAt = (index: number) => ({
   field: pick(fields, index),
 })
 
-export interface AnsweredQuestion {
+interface AnsweredQuestion {
   readonly quotaId: number
   readonly title: string
   readonly field: Category

@@ -32,7 +32,7 @@ export interface Sale {
   deliver(receipt: Receipt): void
 }
 
-export interface AskBody {
+interface AskBody {
   masterId: Id
   title?: string
   categoryIds?: readonly Id[]

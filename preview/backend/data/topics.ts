@@ -22,7 +22,7 @@ const questions = [
   ['今年 A 股，红利和成长谁更有机会？', '红利', '成长', '高股息稳了两年，风格会不会就此切换？'],
 ] as const
 
-export interface SampleTopic extends Pick<Topic, 'topicId' | 'title' | 'desc' | 'imageUrl' | 'voteExpired'> {
+interface SampleTopic extends Pick<Topic, 'topicId' | 'title' | 'desc' | 'imageUrl' | 'voteExpired'> {
   readonly options: readonly { id: number; optionName: string; votes: number }[]
   /** The option that each person chose, by their uid. */
   readonly choices: Map<string, number>

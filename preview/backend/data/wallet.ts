@@ -175,7 +175,7 @@ export function bonusOf(person: Person) {
 }
 
 /** Five that are valid, and a dozen that have expired. */
-export const coupons = personalMemory((uid) =>
+const coupons = personalMemory((uid) =>
   times(17, (index): Coupon => {
     const daysLeft = index < 5 ? 2 + index * 7 : 20 - index * 6
     const isAsk = index % 2 === 1

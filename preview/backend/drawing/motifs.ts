@@ -1,7 +1,7 @@
 // Small finance illustrations, each on a square of 200, and their palettes.
 import { box, circle, faint, line, oval, placed, shape } from './svg'
 
-export interface Palette {
+interface Palette {
   ground: readonly [string, string]
   /** For texts on the background. */
   ink: string

@@ -16,7 +16,7 @@ import { isLogin } from '@/store/session'
 import { MAX_COMMENT_LENGTH } from './commentRequests'
 
 /** The caller owns the unsent text, so that it outlives the panel. */
-export interface CommentInputParams {
+interface CommentInputParams {
   placeholder?: string
   /** Sends the unsent text. It has succeeded when the result has a `commentInfo`. */
   post(): Promise<PostedComment | boolean>

@@ -9,7 +9,7 @@ import { getResumePosition } from './lessons'
 import { reportLessonPlayed, reportLessonProgress } from './playReports'
 import { PlayTimers } from './PlayTimers'
 
-export interface LessonPlaybackState {
+interface LessonPlaybackState {
   /** Playback is wanted: it may still be loading. */
   readonly isPlay: boolean
   /** In whole seconds. */

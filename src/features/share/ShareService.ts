@@ -24,7 +24,7 @@ import { copyTextOf, withHideHeader } from './shareTexts'
 import { withoutSession } from './withoutSession'
 
 /** The channels to offer beside the usual ones. */
-export interface ChannelOptions {
+interface ChannelOptions {
   showCard?: boolean
   showPoster?: boolean
   showWxMini?: boolean

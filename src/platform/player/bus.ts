@@ -5,16 +5,16 @@ import type { StoredLesson } from '@/slices/course'
 
 /** `interest` is a paid answer, `audio` a course's audio lesson, `freeAudio` the sound of a daily page. */
 export const EVodSceneType = { interest: 0, audio: 1, video: 2, freeAudio: 3 } as const
-export type VodScene = (typeof EVodSceneType)[keyof typeof EVodSceneType]
+type VodScene = (typeof EVodSceneType)[keyof typeof EVodSceneType]
 
 export const EVodState = { start: 0, pause: 1 } as const
-export type VodState = (typeof EVodState)[keyof typeof EVodState]
+type VodState = (typeof EVodState)[keyof typeof EVodState]
 
 /** `play` and `pause` command the lesson video player; `onPlay` is that player's news. */
 export const EVodEventType = { play: 'play', onPlay: 'onPlay', pause: 'pause', onPause: 'onPause' } as const
-export type VodEvent = keyof typeof EVodEventType
+type VodEvent = keyof typeof EVodEventType
 
-export interface VodData {
+interface VodData {
   /** With `play`. */
   lessonData?: StoredLesson
   /** With `onPlay`. */

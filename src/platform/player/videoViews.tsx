@@ -27,7 +27,7 @@ export interface VideoHandle {
 
 type VideoEvents = Omit<PlaybackEvents, 'onRemotePause' | 'onRemoteResume'> & { onStop?(): void }
 
-export interface VideoProps extends VideoEvents {
+interface VideoProps extends VideoEvents {
   style?: StyleProp<ViewStyle>
   ref: Ref<VideoHandle>
 }

@@ -5,7 +5,7 @@ import { withoutLineBreaks } from '@/components/format/lineBreaks'
 export const MAX_TITLE_LENGTH = 30
 export const MAX_CONTENT_LENGTH = 1000
 
-export interface ServiceForm {
+interface ServiceForm {
   readonly title: string
   /** 0 for none. */
   readonly priceE2: number

@@ -6,7 +6,7 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { CustomTabBar } from '@/components/tabs/CustomTabBar'
 import { useNativeDriver } from '@/platform/animation'
 
-export interface ClientTab {
+interface ClientTab {
   readonly title: string
   readonly key: string
 }

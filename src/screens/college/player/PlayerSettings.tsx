@@ -34,7 +34,7 @@ const settings = {
 }
 
 export type SettingKind = keyof typeof settings
-export type Choices = Readonly<Record<SettingKind, number>>
+type Choices = Readonly<Record<SettingKind, number>>
 
 export const DEFAULT_CHOICES: Choices = { speed: 1, quality: 1 }
 

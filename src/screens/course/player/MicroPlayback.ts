@@ -8,7 +8,7 @@ import { ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 
-export interface MicroPlaybackState {
+interface MicroPlaybackState {
   /** Playback is wanted: it may still be loading. */
   readonly isPlay: boolean
   /** In whole seconds. The duration is 0 until the video has loaded. */

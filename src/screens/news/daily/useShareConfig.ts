@@ -4,7 +4,7 @@ import type { ShareConfigType, UserShareConfig } from '@/api/answers/ifa'
 import { callApi, execApi, mainApi } from '@/api/client'
 import { textOf } from '@/platform/webPage'
 
-export type ShareConfig = Required<UserShareConfig>
+type ShareConfig = Required<UserShareConfig>
 
 const noConfig: ShareConfig = { iconType: '', startTitle: '' }
 

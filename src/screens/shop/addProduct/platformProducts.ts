@@ -16,7 +16,7 @@ export const ETabList = [
   { typeName: '海外房产', typeId: EOptimizationType.OverSea },
 ] as const
 
-export type PlatformProduct = Partial<ShopProduct> & { outerId: number }
+type PlatformProduct = Partial<ShopProduct> & { outerId: number }
 
 const ofInsurance = ({ basic, minPremiumE2, imageUrl }: DomesticInsure): PlatformProduct => ({
   source: ESource.platform,

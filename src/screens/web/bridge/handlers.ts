@@ -18,7 +18,7 @@ import { deviceInfo } from './deviceInfo'
 import { shareTo, showShare } from './sharing'
 
 /** What the handlers ask of the screen that shows the page. */
-export interface PageScreen {
+interface PageScreen {
   callPage: CallPage
   isFocused(): boolean
   toggleViewBounce(bounces: boolean): void
