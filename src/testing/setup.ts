@@ -65,3 +65,6 @@ afterEach(() => {
   stopTimers()
   jest.restoreAllMocks()
 })
+
+// The last test's tree is unmounted after the hook above, and a player starts a timer when it is released.
+afterAll(stopTimers)
