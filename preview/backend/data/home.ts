@@ -64,6 +64,8 @@ export const banners: Record<BannerType, readonly Banner[]> = {
       '向周明远提问\n48 小时内，语音为你解答',
       'QaOnlineList?uid=10003&qaStatus=OPEN_QA&subQaStatus=OPEN_SUB_QA',
     ),
+    banner('savings', 1, '理财讲堂\n十分钟，听懂一个理财问题', 'Course'),
+    banner('wallet', 2, '找一位理财师\n认证理财师与机构都在这里', 'Master'),
     banner('house', 4, '1对1语音咨询\n半小时，理清一家人的账', 'ConsultRegion'),
   ],
 }

@@ -97,6 +97,10 @@ export const advisers = () => people().filter(({ isLCS }) => isLCS)
 export const experts = () => people().filter(({ isMaster }) => isMaster)
 export const clients = () => people().filter(({ isLCS, isCheckRole }) => !isLCS && !isCheckRole)
 
+/** The adviser whom a shared link names. */
+export const inviterOf = (code: string | undefined) =>
+  advisers().find((person) => profileOf(person).invite?.inviter === code)
+
 /** The user's own profile, as the API returns it. */
 export function profileOf({ mobile, roleList, kyc, company, position, ...person }: Person): Profile {
   return {

@@ -38,4 +38,7 @@ export function stepOf(person: Person | undefined): StepKey {
   return isFaceChecked ? 'choice' : 'real_person_auth'
 }
 
+/** The clients who have followed this adviser's binding link. */
+export const newClientsOf = personalMemory(() => new Set<Person>())
+
 export const expertFor = (role: ExpertRole) => pick(experts(), role === 'AR_FUND' ? 0 : 1)

@@ -120,6 +120,24 @@ export const shareConfigsOf = personalMemory(() => new Map<ShareConfigType, User
 
 export const newEvents = personalMemory((uid) => ({ num: personOf(uid)?.isLCS ? 6 : 0, hasReadClues: false }))
 
+/** Whoever opens a shared link in a browser is this person. She is bound to no adviser at first. */
+export const linkReader = () => pick(contacts(), 2)
+
+/** Counts one more view of the share, which moves to the top of the adviser's list. */
+export function recordVisit(adviser: Person, id: Id) {
+  const shares = sharesOf(adviser)
+  const share = shares.find(({ shareId }) => `${shareId}` === `${id}`)
+  if (!share) return
+
+  const person = linkReader()
+  const earlier = share.visits.filter((visit) => visit.person === person)
+  const others = share.visits.filter((visit) => visit.person !== person)
+  const view = { viewTimes: 1, viewDuration: 45, forwardTimes: 0, lastViewTime: hoursAgo(0) }
+  shares.splice(shares.indexOf(share), 1)
+  shares.unshift({ ...share, visits: [{ person, ...attentionOf([...earlier, view]) }, ...others] })
+  newEvents(adviser).num += 1
+}
+
 /** An adviser's remarks, by the visitor's union id. */
 export const remarksOf = personalMemory(
   () =>

@@ -2,6 +2,7 @@ import type { Client, ClientBinding, PageDTO } from '@/api/answers/client'
 import type { VisitorSort } from '@/api/answers/ifa'
 import type { BindFilter } from '@/slices/client'
 import type { Person } from '../data/people'
+import { newClientsOf } from '../data/promoters'
 import { audienceOf, contacts, remarksOf, sorted, unionIdOf, visitorOf } from '../data/shares'
 import { found, pageOf, type Endpoints } from '../endpoint'
 import { pick } from '../samples'
@@ -21,12 +22,13 @@ const bindings: ClientBinding[] = [
   'NOT_BOUND',
   'BOUND',
 ]
-const bindingOf = (person: Person) => pick(bindings, contacts().indexOf(person))
+const bindingOf = (promoter: Person, person: Person) =>
+  newClientsOf(promoter).has(person) ? 'BOUND' : pick(bindings, contacts().indexOf(person))
 
 const isOfFerro = ({ uid }: Person) => Number(uid) % 10 === 9
 
 /** Only a client who is bound has told their real name. */
-const nameOf = (person: Person) => (bindingOf(person) === 'BOUND' ? person.nickname : '')
+const nameOf = (promoter: Person, person: Person) => (bindingOf(promoter, person) === 'BOUND' ? person.nickname : '')
 
 const clientsOf = (promoter: Person, sort?: VisitorSort) =>
   sorted(audienceOf(promoter), sort).map(({ person, lastViewed }): Client => {
@@ -34,10 +36,10 @@ const clientsOf = (promoter: Person, sort?: VisitorSort) =>
     return {
       ...visitor,
       uid: person.uid,
-      name: nameOf(person),
+      name: nameOf(promoter, person),
       investorChannelId: isOfFerro(person) ? 'FERRO' : 'VARNO',
       investorChannelIdAbbreviation: isOfFerro(person) ? 'Ferro' : 'Varno',
-      bindStateDetailEnum: bindingOf(person),
+      bindStateDetailEnum: bindingOf(promoter, person),
       contentType: lastViewed.contentType,
       subContentType: lastViewed.subContentType,
       lastViewTitle: lastViewed.title,
@@ -67,12 +69,12 @@ export const client: Endpoints = {
     const person = found(contacts().find((other) => unionIdOf(other) === unionId))
     return {
       avatar: person.avatar,
-      name: nameOf(person),
+      name: nameOf(me, person),
       remarkName: remarksOf(me).get(unionId),
       wechatNickName: person.nickname,
-      mobile: nameOf(person) && person.mobile,
+      mobile: nameOf(me, person) && person.mobile,
       customerSource: pick(['文章分享', '名片分享', '获客活动', '邀请链接'], Number(person.uid)),
-      bind: bindingOf(person),
+      bind: bindingOf(me, person),
       channel: isOfFerro(person) ? 'FERRO' : 'VARNO',
     }
   },

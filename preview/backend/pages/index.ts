@@ -1,4 +1,6 @@
 import { Hono } from 'hono'
+import { inviterOf } from '../data/people'
+import { recordVisit } from '../data/shares'
 import { activityPages } from './activities'
 import { bridgePages } from './bridge'
 import { campaignPages } from './campaigns'
@@ -13,6 +15,14 @@ import { signInPages } from './signIn'
 
 /** The pages that the app shows in web views. */
 export const pages = new Hono()
+
+// A link that an adviser has shared names the share and the adviser. Opening it counts as a visit.
+pages.get('/pages/lcs/*', ({ req }, next) => {
+  const { eid, shareId } = req.query()
+  const adviser = inviterOf(eid)
+  if (adviser && shareId) recordVisit(adviser, shareId)
+  return next()
+})
 
 pages.route('/', signInPages)
 pages.route('/', bridgePages)

@@ -1,6 +1,8 @@
 // The promoter scheme's pages, and those on which a client is bound to an adviser.
 import { Hono } from 'hono'
-import { advisers, personOf, profileOf, type Person } from '../data/people'
+import { inviterOf, personOf, type Person } from '../data/people'
+import { newClientsOf } from '../data/promoters'
+import { linkReader } from '../data/shares'
 import { ORIGIN } from '../samples'
 import { cardStyle, escaped, page, pagePicture, tellScript } from './page'
 
@@ -40,16 +42,20 @@ function bindingPage(title: string, text: string, action: string, adviser?: Pers
     title,
     style,
     `<header>${sender}<h1>${title}</h1>${adviser ? `来自理财师 ${escaped(adviser.nickname)}` : ''}</header>
-    <section><p>${text}</p><button class="main" onclick="this.textContent = '已绑定'; this.disabled = true">${action}</button></section>`,
+    <section><p>${text}</p><button class="main" onclick="this.disabled = true; fetch(location.href, { method: 'POST' }).then(() => (this.textContent = '已绑定'))">${action}</button></section>`,
   )
+}
+
+function bindTo(adviser?: Person) {
+  if (adviser) newClientsOf(adviser).add(linkReader())
+  return { isBound: Boolean(adviser) }
 }
 
 export const promoterPages = new Hono()
   .get('/act/cms/promoter', ({ html }) => html(scheme))
   .get('/page/act', ({ html }) => html(notice))
   .get('/pages/user/register', ({ req, html }) => {
-    const inviter = advisers().find((person) => profileOf(person).invite?.inviter === req.query('inviter'))
-    const shown = req.query('hideHeader') === '1' ? undefined : inviter
+    const shown = req.query('hideHeader') === '1' ? undefined : inviterOf(req.query('inviter'))
     return html(bindingPage('邀请您体验Varno智投', '注册后，邀请人将成为您的专属顾问。', '注册并绑定', shown))
   })
   .get('/pages/activity/relationship/', ({ req, html }) =>
@@ -57,3 +63,5 @@ export const promoterPages = new Hono()
       bindingPage('建立服务关系', '确认后，这位理财师将为您提供一对一服务。', '确认绑定', personOf(req.query('ifaId'))),
     ),
   )
+  .post('/pages/user/register', ({ req, json }) => json(bindTo(inviterOf(req.query('inviter')))))
+  .post('/pages/activity/relationship/', ({ req, json }) => json(bindTo(personOf(req.query('ifaId')))))
