@@ -6,7 +6,7 @@ import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer
 import { NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
-import { StatusBar } from 'react-native'
+import { StatusBar, View } from 'react-native'
 import { ScreenLayout } from '@/components/headers/ScreenLayout'
 import { cardOptions, modelWithNoAnimationNavigationOptions } from '@/components/headers/screenOptions'
 import { deviceWidth } from '@/components/screenMetrics'
@@ -113,10 +113,11 @@ function DrawerContent() {
   if (isOpen && !wasOpened) setOpened(true)
 
   return (
-    <>
+    // A closed drawer only lies off the screen, where a screen reader would still find it.
+    <View aria-hidden={!isOpen} style={{ flex: 1 }}>
       {isOpen && <StatusBar hidden />}
       {wasOpened && <PersonalCentre />}
-    </>
+    </View>
   )
 }
 
