@@ -8,6 +8,7 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native'
+import { dismissLayers } from '@/overlays/FixedComponent'
 import { quietly } from '@/platform/quietly'
 import { createSignal } from '@/platform/timing'
 import { isLogin } from '@/store/session'
@@ -99,6 +100,7 @@ function resetTo(...entries: Entry[]) {
     const root = rootStack()
     const stack = root?.routes[0]?.state
     if (!root || stack?.stale !== false) return
+    dismissLayers()
     NavigationService.closeDrawer()
     if (root.routes.length > 1) dispatch(StackActions.popToTop(), root.key)
     // Reuse the stack, so that it can handle the next action at once, such as the push that launched the app.
@@ -151,6 +153,8 @@ export const NavigationService = {
     const target = locate(name)?.name
     if (!target || isInner(target)) return
     runMove(() => {
+      // A link can arrive at any moment, and what is open over the last screen must not cover the new one.
+      dismissLayers()
       if (!isFormOpen(target)) return open(target, params, bringToTop)
       // Merging another id into the open form would save the typed text over another record.
       open(target, undefined, bringToTop)

@@ -18,6 +18,6 @@ export function handleNotificationUri(link: string | undefined) {
   const timedId = queryOf(link)?.timedId
   const push = typeof timedId === 'string' ? { timedId } : {}
   // A web screen that is open already would keep the title of its last page.
-  NavigationService.navigate('WebView', { source: { uri: link }, headerProps: undefined, ...push })
+  NavigationService.navigateByName('WebView', { source: { uri: link }, headerProps: undefined, ...push })
   return timedId
 }

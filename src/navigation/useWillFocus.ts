@@ -1,19 +1,29 @@
 import { useNavigation } from '@react-navigation/native'
 import { useCallback } from 'react'
 
-/** Runs the callback once, the next time that the screen comes back into view. */
-export type AddWillFocusListener = (callback: () => void) => void
+/**
+ * Runs `onFocus` once, the next time that the screen comes back into view. If the screen is removed before that, as by
+ * a link or a reset, runs `onRemove` instead.
+ */
+export type AddWillFocusListener = (onFocus: () => void, onRemove?: () => void) => void
 
 /** For a screen that opens a panel from which other screens are opened. The panel waits out of sight meanwhile. */
 export function useWillFocus(): AddWillFocusListener {
   const navigation = useNavigation()
 
   return useCallback(
-    (callback) => {
-      const stopListening = navigation.addListener('focus', () => {
-        stopListening()
-        callback()
-      })
+    (onFocus, onRemove) => {
+      const listeners = [
+        navigation.addListener('focus', () => finish(onFocus)),
+        navigation.addListener('beforeRemove', (event) => {
+          // A form with changes may have stopped the removal.
+          if (!event.defaultPrevented) finish(onRemove)
+        }),
+      ]
+      function finish(callback?: () => void) {
+        listeners.forEach((stopListening) => stopListening())
+        callback?.()
+      }
     },
     [navigation],
   )

@@ -17,7 +17,7 @@ import { os } from '@/platform/device'
 import { useFocusTrap } from '@/platform/keysAndMouse'
 import { createListeners } from '@/platform/listeners'
 import { covered } from '@/platform/screenReader'
-import { BackRank, pressBackOnLayers, useModalRank } from './backPress'
+import { BackRank, pressBackOnLayer, pressBackOnLayers, useModalRank } from './backPress'
 import { Boundary } from './Boundary'
 import { areTapsBlocked, blockTaps, TapShield } from './TapShield'
 
@@ -58,6 +58,14 @@ const close = (isClosing: (layer: Layer) => boolean) =>
 const hide = (handle?: LayerHandle | null) => close((layer) => layer.handle === handle)
 
 export const closeAllLayers = () => close(() => true)
+
+/**
+ * Closes the menus, sheets and dialogs as the back key would, so that their callers hear of it in the usual way.
+ * What the back key cannot close stays: a toast, a loading overlay, a dialog that must be answered.
+ */
+export function dismissLayers() {
+  for (const { handle } of layers) pressBackOnLayer(handle.id)
+}
 
 /** Resolves once an open layer has closed, whoever closes it. */
 export function whenClosed(handle: LayerHandle) {

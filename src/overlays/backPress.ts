@@ -32,6 +32,9 @@ const offerPress = (takers: readonly Claim[]) => takers.some(({ handle }) => han
 /** A back press that only overlays receive, never a screen. */
 export const pressBackOnLayers = () => offerPress(claims.filter(({ rank }) => rank > SCREEN_RANK))
 
+/** A back press for the overlay of that rank alone. */
+export const pressBackOnLayer = (layerRank: number) => offerPress(claims.filter(({ rank }) => rank === layerRank))
+
 const subscribe = (listener: () => void) => changes.add(listener).remove
 
 /** The rank of the topmost overlay that takes the back key. */

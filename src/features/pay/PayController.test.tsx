@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { PayConfig } from '@/api/answers/pay'
 import { PopupPanel } from '@/components/popups/PopupPanel'
+import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
@@ -225,6 +226,21 @@ describe('WeChat', () => {
     expect(sentTo('pay/nopay')).toEqual([{ orderSerialNo: 'P8300001' }])
     expect(first.onResult).not.toHaveBeenCalled()
     expect(second.onResult.mock.calls).toEqual([[PayResultType.success]])
+  })
+
+  test('a payment still gives its result after a link has closed the sheet', async () => {
+    const { onResult, onClosed } = await openSheet(BusinessType.course, COURSE)
+    const reply = holdWeChat()
+    await press('立即支付')
+    act(() => NavigationService.navigateByName('Help'))
+    await pass(500)
+    expect(onClosed).toHaveBeenCalled()
+
+    answer('pay/pay_result', { payState: 'SUCCESS' })
+    reply({ errCode: 0 })
+    await pass(6000)
+    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+    expect(sentTo('pay/nopay')).toEqual([])
   })
 
   test.each([

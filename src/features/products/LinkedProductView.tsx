@@ -69,7 +69,7 @@ export function LinkedProductView({ nav }: PanelPageProps<Params>) {
 
   function hideUntilReturn() {
     nav.hideToOutside()
-    addWillFocusListener(nav.showFromOutside)
+    addWillFocusListener(nav.showFromOutside, nav.close)
   }
 
   function addProducts() {

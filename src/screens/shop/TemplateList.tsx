@@ -21,7 +21,7 @@ export function TemplateList({ templateList, panel, addWillFocusListener, onUse 
   function preview(template: Template) {
     panel.hideToOutside()
     // For the back key and the back gesture.
-    addWillFocusListener(panel.showFromOutside)
+    addWillFocusListener(panel.showFromOutside, panel.close)
     NavigationService.navigate('TemplateDetail', {
       templateId: template.templateId,
       panelShowFromOutside: panel.showFromOutside,

@@ -48,7 +48,7 @@ export function PlatformProductPicker({ nav }: PanelPageProps<AddProductOptions>
 
   function hideUntilReturn() {
     nav.hideToOutside()
-    addWillFocusListener(nav.showFromOutside)
+    addWillFocusListener(nav.showFromOutside, nav.close)
   }
 
   function add() {
