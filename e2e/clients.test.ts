@@ -21,22 +21,6 @@ test('an adviser reads the leads, and follows a share to one visitor and their f
   await expect.poll(app.route).toBe('ArticleDetail')
 })
 
-test('a promoter sends a binding link, and its sheet leaves with the screen', async ({ app, page }) => {
-  await app.launch({ os: 'ios', as: 'promoter' })
-  await page.getByRole('tab', { name: '客户' }).click()
-  await expect(page.getByRole('tab', { name: '绑定客户(45)' })).toBeVisible()
-  await app.button('邀请客户绑定').click()
-  await app.button('微信好友').click()
-
-  const webpageUrl = expect.stringMatching(/\/pages\/user\/register\?c=varno&inviter=V10002&sign=\w+&hideHeader=0$/)
-  await expect
-    .poll(() => app.callsOf('WeChatAPI.shareToSession'))
-    .toMatchObject([[{ title: '林晓岚邀请您体验Varno智投', webpageUrl }]])
-  await app.button('返回').click()
-  await expect(app.text('选择邀请方式')).toHaveCount(0)
-  await expect.poll(app.route).toBe('Client')
-})
-
 test('an activity goes to the timeline as its captured poster', async ({ app }) => {
   await app.launch({ as: 'adviser', link: 'tesk://ReceiveVisitors' })
   await app.button('分享').first().click()

@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { sendToWeChatFriend } from './steps'
 
 test('a course is found on the tab, tried, bought from the offer and then watched with its notes', async ({
   app,
@@ -31,9 +32,7 @@ test('a friend who follows the group-buy link gets the inviter the course', asyn
   await app.button('返回').last().click()
 
   await app.button('分享').click()
-  await app.button('微信好友').click()
-  await expect.poll(() => app.callsOf('WeChatAPI.shareToSession')).toHaveLength(1)
-  const { webpageUrl } = (await app.callsOf('WeChatAPI.shareToSession'))[0]?.[0] as { webpageUrl: string }
+  const { webpageUrl } = await sendToWeChatFriend(app)
   const friend = await context.newPage()
   await friend.goto(webpageUrl)
   await expect(friend.getByText('陈嘉树 向你推荐')).toBeVisible()

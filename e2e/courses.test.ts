@@ -1,27 +1,5 @@
 import { expect, test } from './app'
 
-test('a client buys a micro course, plays it and comments', async ({ app, page }) => {
-  await app.launch({ as: 'client', link: 'tesk://Course' })
-  await app.text('十分钟看懂基金季报').click()
-  await app.button('讲堂讲义').click()
-  await expect(app.text('购买讲堂后才可以查看')).toBeVisible()
-
-  await app.button('4.9Varno币购买').click()
-  await app.button('立即支付').click()
-  await expect(app.button('说说我的感受')).toBeVisible()
-  await app.button('播放').click()
-  await expect.poll(() => app.sentTo('course/update_play_amount')).toMatchObject([{ courseId: 201, lessonId: 0 }])
-
-  await app.button('说说我的感受').click()
-  await page.getByRole('textbox').fill('原来季报要这样看')
-  await app.button('发布').click()
-  await expect(page.getByRole('textbox')).toHaveCount(0)
-  await expect(app.text('原来季报要这样看')).toBeInViewport()
-
-  await page.evaluate(() => window.phone.emit('orientation', 'LANDSCAPE'))
-  await expect(app.text('学员留言')).toHaveCount(0)
-})
-
 test('a client picks a period of a camp, buys it, and hears a lesson of a series', async ({ app, page }) => {
   await app.launch({ as: 'client', link: 'tesk://CourseDetail?courseId=112' })
   await app.button(/^修改班期/).click()

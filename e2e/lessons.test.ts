@@ -1,6 +1,7 @@
 // These play the sample media for real.
 import type { Locator } from '@playwright/test'
 import { expect, test } from './app'
+import { commentOnLesson } from './steps'
 
 async function seekTo(slider: Locator, share: number) {
   const { width = 0, height = 0 } = (await slider.boundingBox()) ?? {}
@@ -45,10 +46,7 @@ test('a video lesson silences the audio, takes a comment, plays to its end and r
   const slider = page.getByRole('slider')
   await expect.poll(() => positionOf(slider)).toBeGreaterThan(0)
   await app.button('学员留言').click()
-  await app.button('说说我的感受').click()
-  await page.getByRole('textbox').fill('这一讲很实用')
-  await app.button('发布').click()
-  await expect(page.getByRole('textbox')).toHaveCount(0)
+  await commentOnLesson(app, page, '这一讲很实用')
   await expect(app.text('这一讲很实用')).toBeVisible()
   await app.button('关闭').click()
 

@@ -1,14 +1,10 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type App } from './app'
-
-const openDrawer = (app: App) => app.button('个人中心').filter({ visible: true }).first().click()
+import { openByDrawerBanner, openDrawer } from './steps'
 
 test('a drawer banner leads to the messages, where a comment is answered', async ({ app, page }) => {
-  const banner = { imageUrl: '/pictures/banner/1.svg', jumpUrl: 'tesk://MessageCenter' }
-  await app.script('act/app_banner_list', { body: { code: 0, data: { list: [banner] } }, times: 0 })
   await app.launch({ as: 'adviser' })
-  await openDrawer(app)
-  await app.button('活动 1').last().click()
+  await openByDrawerBanner(app, page, 'MessageCenter')
 
   const content = `<p>今晚升级</p><script>document.write('origin: ' + origin)</script>`
   await app.answer('message/detail', { detail: { title: '系统维护通知', content } })

@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { recordAnswer } from './steps'
 
 const QUESTION = '每月结余五千元，应该先还房贷还是先定投？'
 
@@ -23,11 +24,7 @@ test('a client asks and pays, the expert answers by voice, and a third person pa
 
   await app.launch({ as: 'expert', os: 'ios', link: 'tesk://MasterTodoList' })
   await expect(app.text(QUESTION)).toBeVisible()
-  await app.button('立即解答').first().click()
-  await app.button('开启录音').click()
-  await expect(page.getByRole('timer')).not.toHaveText('00:00')
-  await app.button('结束录音').click()
-  await app.button('下一步').click()
+  await recordAnswer(app, page)
   await expect(app.button('提交')).toBeDisabled()
   await page.getByRole('radio', { name: '其他分类' }).click()
   await app.button('提交').click()
