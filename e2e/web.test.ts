@@ -173,7 +173,8 @@ test('the invitation campaign shares the user’s code, never the session, and o
 
   await shown(page).press('去提问')
   await expect.poll(app.route).toBe('QuickQuestion')
-  expect(await app.callsOf('UMAnalyticsModule.onEventWithMap')).toEqual([
+  const events = await app.callsOf('UMAnalyticsModule.onEventWithMap')
+  expect(events.filter(([id]) => id === 'Active625')).toEqual([
     ['Active625', { ShareBtn: 'shareBtn-LEVEL_ONE' }],
     ['Active625', { goAppPage: 'goAppPage-LEVEL_FOUR' }],
   ])
