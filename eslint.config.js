@@ -80,7 +80,7 @@ module.exports = defineConfig([
       '@typescript-eslint/no-redeclare': 'off',
     },
   },
-  layer('src/platform/**', { imports: [], paths: [] }),
+  layer('src/platform/**', { imports: ['platform'], paths: [] }),
   // The players ask the media host, which is a setting, for their addresses.
   layer('src/platform/player/**', { imports: ['settings', 'platform'], paths: [] }),
   layer('src/store/**', { imports: store }),

@@ -1,4 +1,5 @@
 // Every build setting. `.env.example` lists the variables; without them the app talks to the preview's back end.
+// `platform/modules/` reads its own three: the channel, and WeChat's app id and universal link.
 import { preview } from '@/platform/preview'
 
 export const previewOrigin = process.env.EXPO_PUBLIC_PREVIEW_ORIGIN || preview?.origin || 'http://localhost:8080'

@@ -31,17 +31,19 @@ export interface WeChatPayRequest {
 
 export type WeChatShare = 'shareToSession' | 'shareToTimeline' | 'shareToWxMiniProgram'
 
-export const WeChatAPI = nativeModule<{
+export interface WeChatModule {
   isWXAppInstalled(): Promise<boolean>
   sendAuthRequest(): Promise<{ code?: string; errCode?: number }>
-  /** Stays pending when the user leaves WeChat without finishing. */
+  /** May stay pending when the user leaves WeChat without finishing. */
   pay(request: WeChatPayRequest): Promise<{ errCode?: number } | undefined>
   jumpToWx(): Promise<void>
   openMiniProgram(target: { userName: string; path: string }): Promise<void>
   shareToSession: Send
   shareToTimeline: Send
   shareToWxMiniProgram: Send
-}>('WeChatAPI')
+}
+
+export const WeChatAPI = nativeModule<WeChatModule>('WeChatAPI')
 
 /** A failed check counts as "not installed". */
 export async function isWeChatInstalled() {

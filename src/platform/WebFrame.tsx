@@ -107,6 +107,8 @@ export function WebFrame({
           automaticallyAdjustContentInsets={false}
           setSupportMultipleWindows={false}
           allowsInlineMediaPlayback
+          // No page gets the camera or the microphone. On Android a patch does the same.
+          mediaCapturePermissionGrantType="deny"
           applicationNameForUserAgent={userAgentSuffix}
           // Android does not always run the early script.
           injectedJavaScriptBeforeContentLoaded={`${channelScript}true;`}

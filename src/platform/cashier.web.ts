@@ -1,6 +1,7 @@
 // The stand-ins for WeChat's cashier and the App Store. Like the real ones, they tell the back end what was paid.
 import { preview } from './preview.web'
-import { PurchaseState, type PurchaseRequest } from './Purchase'
+import type { PurchaseRequest } from './Purchase'
+import { PurchaseState } from './PurchaseState'
 
 function post(path: string, body: object, headers?: Record<string, string>) {
   const origin = process.env.EXPO_PUBLIC_PREVIEW_ORIGIN || preview?.origin || 'http://localhost:8080'

@@ -1,5 +1,6 @@
 import { Linking } from 'react-native'
 import type { Subscription } from './listeners'
+import { isWeChatCallback } from './modules/weChatSdk'
 import { quietly } from './quietly'
 
 /**
@@ -18,10 +19,15 @@ export const dial = (number: string) =>
 export const openAppSettings = () => quietly(() => Linking.openSettings())
 
 /** The link that launched the app, if one did. */
-export const getInitialLink = () => Linking.getInitialURL()
+export async function getInitialLink() {
+  const url = await Linking.getInitialURL()
+  return url && !isWeChatCallback(url) ? url : null
+}
 
 export const onLink = (listener: (url: string) => void): Subscription =>
-  Linking.addEventListener('url', ({ url }) => listener(url))
+  Linking.addEventListener('url', ({ url }) => {
+    if (!isWeChatCallback(url)) listener(url)
+  })
 
 export interface ScreenEntry {
   name: string

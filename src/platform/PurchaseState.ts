@@ -1,0 +1,13 @@
+/** How a purchase has ended. */
+export const PurchaseState = {
+  cancelled: 900,
+  failed: 901,
+  /** The store or our back end failed, maybe after the user has paid. */
+  serverError: 902,
+  /** Maybe paid, but the receipt is not confirmed yet. */
+  unconfirmed: 903,
+  invalidReceipt: 904,
+  success: 905,
+  /** The phone's settings forbid purchases. */
+  notAllowed: 906,
+} as const
