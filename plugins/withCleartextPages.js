@@ -1,0 +1,43 @@
+// Web views may show `http://` pages, which both systems refuse by default. The API stays on https.
+const { mkdirSync, writeFileSync } = require('node:fs')
+const { join } = require('node:path')
+const { AndroidConfig, withAndroidManifest, withDangerousMod, withInfoPlist } = require('expo/config-plugins')
+
+/** Android has no switch for web content alone, so it names the hosts that are left out. */
+function networkSecurityConfig() {
+  const apiHosts = [process.env.EXPO_PUBLIC_API_HOST, process.env.EXPO_PUBLIC_BRIO_HOST]
+    .filter((address) => address?.startsWith('https://'))
+    .map((address) => new URL(address).hostname)
+  const rules = [...new Set(apiHosts)].map(
+    (host) => `  <domain-config cleartextTrafficPermitted="false"><domain>${host}</domain></domain-config>\n`,
+  )
+  return `<?xml version="1.0" encoding="utf-8"?>
+<network-security-config>
+  <base-config cleartextTrafficPermitted="true" />
+${rules.join('')}</network-security-config>
+`
+}
+
+module.exports = function withCleartextPages(config) {
+  config = withInfoPlist(config, (mod) => {
+    const { NSAppTransportSecurity } = mod.modResults
+    mod.modResults.NSAppTransportSecurity = { ...NSAppTransportSecurity, NSAllowsArbitraryLoadsInWebContent: true }
+    return mod
+  })
+
+  config = withAndroidManifest(config, (mod) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults)
+    application.$['android:networkSecurityConfig'] = '@xml/network_security_config'
+    return mod
+  })
+
+  return withDangerousMod(config, [
+    'android',
+    (mod) => {
+      const folder = join(mod.modRequest.platformProjectRoot, 'app/src/main/res/xml')
+      mkdirSync(folder, { recursive: true })
+      writeFileSync(join(folder, 'network_security_config.xml'), networkSecurityConfig())
+      return mod
+    },
+  ])
+}
