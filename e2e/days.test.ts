@@ -47,6 +47,9 @@ test('the client buys a course, plays it, comments, and finds it again in the dr
   await expect(app.button('说说我的感受')).toBeVisible()
   await app.button('播放').click()
   await expect.poll(() => app.sentTo('course/update_play_amount')).toMatchObject([{ courseId: 201, lessonId: 0 }])
+  // A course counts as studied once the player has read a position after the start, which it does every second.
+  const position = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
+  await expect.poll(position).toBeGreaterThan(2)
   await commentOnLesson(app, page, comment)
   await expect(app.text(comment)).toBeInViewport()
 

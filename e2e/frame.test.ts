@@ -35,7 +35,7 @@ test('the list of screens opens a screen with its sample parameters, as the righ
   await expect(phone.getByText(/138.*8000/)).toBeVisible()
 
   await list.getByRole('button', { name: 'Client promoter' }).click()
-  await expect(phone.getByRole('tab', { name: '客户', selected: true })).toBeVisible()
+  await expect(phone.getByRole('tab', { name: '客户', exact: true, selected: true })).toBeVisible()
   await expect(page.getByLabel('Signed in')).toHaveValue('promoter')
 
   await list.getByLabel('Filter screens').fill('searchres')
