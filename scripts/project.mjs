@@ -37,7 +37,9 @@ async function whenChanged(stamp, { sources, settings = '' }, work) {
 }
 
 export const installPackages = () =>
-  whenChanged('node_modules/.installed', { sources: ['package-lock.json'] }, () => run('npm ci --include=dev'))
+  whenChanged('node_modules/.installed', { sources: ['package-lock.json', 'patches'] }, () =>
+    run('npm ci --include=dev'),
+  )
 
 /** The preview serves these copies, and so compresses nothing while a browser waits. */
 export function compressScripts() {
