@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo'
-import { AppRegistry } from 'react-native'
+import { AppRegistry, LogBox } from 'react-native'
 import { holdLaunchScreen, lockToPortrait } from '@/platform/lifecycle'
 import { treatMouseAsFinger } from '@/platform/mouse'
 import { appConfig } from '@/settings'
@@ -8,6 +8,8 @@ import { Root } from './Root'
 lockToPortrait()
 holdLaunchScreen()
 treatMouseAsFinger()
+// Some routes take callbacks. That is safe here, because the navigation state is never stored.
+if (__DEV__) LogBox.ignoreLogs(['Non-serializable values were found in the navigation state'])
 
 AppRegistry.registerComponent(appConfig.name, () => Root)
 // The projects that `expo prebuild` generates, and the browser, ask for the component "main".

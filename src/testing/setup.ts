@@ -46,6 +46,12 @@ jest.mock('react-native/Libraries/Utilities/warnOnce', () => {
   }
 })
 
+// Some routes take callbacks on purpose: see `app/entry.ts`.
+const { warn } = console
+console.warn = (...args) => {
+  if (!String(args[0]).startsWith('Non-serializable values')) warn(...args)
+}
+
 Object.assign(window, { phone: { os: jest.requireActual('react-native').Platform.OS } })
 
 const { phone } = jest.requireActual<typeof import('@/platform/phone.web')>('@/platform/phone.web')
