@@ -25,6 +25,8 @@ const startedPhone = (appWindow) => waitFor(() => appWindow.phone?.screens.lengt
 async function enterText(appWindow, text) {
   const field = await waitFor(() => appWindow.document.querySelector('input'))
   if (!field) return
+  // Like a person, wait for the screen to slide in: until then it opens no other.
+  await waitFor(() => !appWindow.document.querySelector('[data-testid=tap-shield]'))
   field.focus()
   appWindow.document.execCommand('insertText', false, text)
   field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
