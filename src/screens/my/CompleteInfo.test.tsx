@@ -23,8 +23,18 @@ test('unset codes are saved as the first options, and product types in the order
   ])
 })
 
-test('after a failed load, only a form that was changed asks before it closes', async () => {
+test('a failed load offers a retry in place of the form', async () => {
   drop('user/get_kyc')
+  await renderInApp(<CompleteInfo />, { as: 'client' })
+  expect(screen.queryByText('确认提交')).toBeNull()
+
+  fireEvent.press(screen.getByText('重试'))
+  await settle()
+  expect(screen.getByText('确认提交')).toBeOnTheScreen()
+})
+
+test('for a user without a profile, only a form that was changed asks before it closes', async () => {
+  answer('user/get_kyc', {})
   await renderInApp(<CompleteInfo />, { as: 'client' })
   expect(hasUnsavedWork()).toBe(false)
   fireEvent.press(screen.getByText('股票'))

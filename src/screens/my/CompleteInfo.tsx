@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { useEffect, useState, type ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { Kyc } from '@/api/answers/user'
 import safety from '@/assets/my/safety.png'
@@ -11,7 +11,10 @@ import Icon from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
+import { ErrorState } from '@/components/states/ErrorState'
 import { SignInFirst } from '@/components/states/SignInFirst'
+import { useLoad } from '@/components/states/useLoad'
+import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
@@ -26,7 +29,7 @@ import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
-import { useDispatch, useStore } from '@/store/hooks'
+import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { MultipleChoice, SingleChoice } from './ProfileChoices'
 
@@ -41,7 +44,7 @@ const formOf = ({ name, gender, income, invested, availableAsset }: Kyc): Requir
   availableAsset: availableAsset && availableAsset in EAvailableAsset ? availableAsset : 'AVAILABLE_ASSET_100K',
 })
 
-/** Stands for a profile that has not loaded, so that an untouched form closes without a question. */
+/** For a user who has never saved a profile. It equals the untouched form, which thus closes without a question. */
 const BLANK_FORM = formOf({})
 
 /** Equal for two profiles that say the same. */
@@ -51,16 +54,18 @@ const fingerprintOf = ({ name, gender, income, invested, availableAsset }: Kyc) 
 /** The user's investment profile, which only the advisers who serve them get to see. */
 export default function CompleteInfo() {
   const uid = useStore((state) => state.user.uid)
-  const stored = useStore((state) => state.user.investInfo?.kyc) ?? BLANK_FORM
-  const dispatch = useDispatch()
-
-  useEffect(() => {
-    if (uid) dispatch(Actions.user.fetchInvestInfo())
-  }, [dispatch, uid])
+  const investInfo = useStore((state) => state.user.investInfo)
+  const load = () => dispatchAndWait(Actions.user.fetchInvestInfo())
+  const { isLoading, retry } = useLoad([uid], load, { enabled: uid !== '' })
 
   useHeader({ onBack: () => withoutAsking(NavigationService.back) })
 
-  return uid ? <ProfileForm key={fingerprintOf(stored)} stored={stored} /> : <SignInFirst />
+  if (!uid) return <SignInFirst />
+  // Without the saved answers, the form would show its defaults as if the user had chosen them.
+  if (!investInfo) return isLoading ? <Waiting /> : <ErrorState onRetry={retry} />
+
+  const stored = investInfo.kyc ?? BLANK_FORM
+  return <ProfileForm key={fingerprintOf(stored)} stored={stored} />
 }
 
 function ProfileForm({ stored }: { stored: Kyc }) {
