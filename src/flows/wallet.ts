@@ -3,13 +3,14 @@ import { execApiSaga, mainApi } from '@/api/client'
 import { PAGE_SIZE } from '@/slices/paging'
 import type { CashRequest, CoinRequest } from '@/slices/wallet'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest, personal, read } from './workers'
 
 function* fetchUserCoin() {
   const data = yield* execApiSaga(mainApi.coin.get_user_coin, { showLoading: false })
-  if (data) yield* put(Actions.asset.setUserCoin({ coinAmtE2: data.coinAmtE2 }))
+  if (!data) return yield* put(Actions.asset.setUserCoin(requestFailed))
+  yield* put(Actions.asset.setUserCoin({ coinAmtE2: data.coinAmtE2 }))
 }
 
 function* fetchCoinRecords({ pageNo, queryType, pageSize, refresh, reload }: CoinRequest) {
@@ -21,7 +22,8 @@ function* fetchCoinRecords({ pageNo, queryType, pageSize, refresh, reload }: Coi
 
 function* fetchUserCash() {
   const data = yield* execApiSaga(mainApi.bonus.get_user_bonus, { showLoading: false })
-  if (data) yield* put(Actions.cash.setUserCash({ cashAmtE2: data.amtE2, totalAmtE2: data.totalAmtE2 }))
+  if (!data) return yield* put(Actions.cash.setUserCash(requestFailed))
+  yield* put(Actions.cash.setUserCash({ cashAmtE2: data.amtE2, totalAmtE2: data.totalAmtE2 }))
 }
 
 function* fetchCashRecords({ pageNo, queryType, pageSize = PAGE_SIZE, refresh, reload, hideRedDot }: CashRequest) {
@@ -37,12 +39,12 @@ function* fetchCashRecords({ pageNo, queryType, pageSize = PAGE_SIZE, refresh, r
 }
 
 export function* walletFlow() {
-  yield* latest(Actions.asset.fetchUserCoin, personal(fetchUserCoin))
+  yield* latest(Actions.asset.fetchUserCoin, personal(fetchUserCoin), { failed: Actions.asset.setUserCoin })
   yield* latest(Actions.asset.fetchCoinRecords, personal(fetchCoinRecords), {
     per: 'queryType',
     failed: Actions.asset.setRecords,
   })
-  yield* latest(Actions.cash.fetchUserCash, personal(fetchUserCash))
+  yield* latest(Actions.cash.fetchUserCash, personal(fetchUserCash), { failed: Actions.cash.setUserCash })
   yield* latest(Actions.cash.fetchCashRecords, personal(fetchCashRecords), {
     per: 'queryType',
     failed: Actions.cash.setRecords,

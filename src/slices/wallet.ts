@@ -40,13 +40,15 @@ interface Records<Row> extends RequestFlags {
   readonly hasNext: boolean
 }
 
-interface AssetState {
+/** The flags are those of the balance. Until `isFetched` is set, its 0 means nothing. */
+interface AssetState extends RequestFlags {
   readonly coinAmtE2: number
   readonly income: Records<CoinRecord>
   readonly pay: Records<CoinRecord>
 }
 
-interface CashState {
+/** As in `AssetState`. */
+interface CashState extends RequestFlags {
   /** What can be withdrawn, and all that was ever received. */
   readonly cashAmtE2: number
   readonly totalAmtE2?: number
@@ -71,7 +73,11 @@ const empty = { dataList: [], currentPage: 0, hasNext: false }
 const noCoins: AssetState = { coinAmtE2: 0, income: empty, pay: empty }
 
 export const asset = slice(noCoins, (on) => [
-  on(Actions.asset.setUserCoin, (state, { coinAmtE2 }) => merge(state, { coinAmtE2 })),
+  on(Actions.asset.fetchUserCoin, (state) => merge(state, fetchStarted())),
+  on(Actions.asset.setUserCoin, {
+    next: (state, { coinAmtE2 }) => merge(state, { coinAmtE2, ...fetchSucceeded }),
+    throw: (state) => merge(state, fetchFailed),
+  }),
   on(Actions.asset.fetchCoinRecords, (state, request) =>
     deepMerge(state, { [coinLists[request.queryType]]: fetchStarted(request) }),
   ),
@@ -88,7 +94,11 @@ export const asset = slice(noCoins, (on) => [
 const noCash: CashState = { cashAmtE2: 0, totalAmtE2: 0, income: empty, withdraw: empty }
 
 export const cash = slice(noCash, (on) => [
-  on(Actions.cash.setUserCash, (state, { cashAmtE2, totalAmtE2 }) => merge(state, { cashAmtE2, totalAmtE2 })),
+  on(Actions.cash.fetchUserCash, (state) => merge(state, fetchStarted())),
+  on(Actions.cash.setUserCash, {
+    next: (state, { cashAmtE2, totalAmtE2 }) => merge(state, { cashAmtE2, totalAmtE2, ...fetchSucceeded }),
+    throw: (state) => merge(state, fetchFailed),
+  }),
   on(Actions.cash.fetchCashRecords, (state, request) =>
     deepMerge(state, { [cashLists[request.queryType]]: fetchStarted(request) }),
   ),

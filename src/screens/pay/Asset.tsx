@@ -1,10 +1,9 @@
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
 import { View } from 'react-native'
 import { Image } from 'expo-image'
 import { Click, EEventId, stats } from '@/api/analytics'
 import coinCardBg from '@/assets/pay/coinCardBg.png'
 import { Color } from '@/components/Color'
-import { formatMoney } from '@/components/format/money'
 import { useHeader } from '@/components/headers/useHeader'
 import { QuickBar } from '@/components/lists/QuickBar'
 import { ScrollView } from '@/components/ScrollView'
@@ -16,6 +15,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
+import { Balance } from './Balance'
 
 const track = (label: string) => stats(EEventId.LumoAccount, { [Click]: label })
 
@@ -31,14 +31,15 @@ function openRecords() {
 
 export default function Asset() {
   const uid = useStore(({ user }) => user.uid)
-  const coinAmtE2 = useStore(({ asset }) => asset.coinAmtE2)
+  const asset = useStore((state) => state.asset)
   const dispatch = useDispatch()
 
   useHeader({ right: { title: '查看帮助', onPress: openHelp } })
 
+  const loadBalance = useCallback(() => dispatch(Actions.asset.fetchUserCoin()), [dispatch])
   useEffect(() => {
-    if (uid) dispatch(Actions.asset.fetchUserCoin())
-  }, [dispatch, uid])
+    if (uid) loadBalance()
+  }, [loadBalance, uid])
 
   useEffect(() => {
     track('进入')
@@ -51,7 +52,7 @@ export default function Asset() {
       <View style={styles.card}>
         <Image source={coinCardBg} style={StyleSheet.absoluteFill} />
         <Text style={styles.cardTitle}>Varno币余额</Text>
-        <Text style={styles.balance}>{formatMoney(coinAmtE2, { grouped: true })}</Text>
+        <Balance amountE2={asset.coinAmtE2} request={asset} onRetry={loadBalance} color={Color._000_85} fontSize={80} />
         <Text style={styles.notice}>
           *当前仅可查看{os === 'ios' ? '苹果iOS' : '安卓'}系统充值的Varno币余额与交易记录
         </Text>
@@ -70,8 +71,7 @@ export default function Asset() {
 const styles = StyleSheet.create({
   card: { height: '320px', justifyContent: 'center', marginBottom: '20px', paddingHorizontal: '40px' },
   cardTitle: { fontSize: '28px', color: Color._000_65 },
-  balance: { marginTop: '8px', marginBottom: '36px', fontSize: '80px', fontWeight: '600', color: Color._000_85 },
-  notice: { fontSize: '22px', color: Color._000_60 },
+  notice: { marginTop: '28px', fontSize: '22px', color: Color._000_60 },
   tips: { gap: '8px', padding: '30px' },
   tipsTitle: { color: Color.descTextColor },
   tip: { fontSize: '24px', lineHeight: '38px', color: Color.lightTextColor },

@@ -1,14 +1,13 @@
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
 import { View } from 'react-native'
 import { Image } from 'expo-image'
 import cashBg from '@/assets/pay/cashBg.png'
 import { Color } from '@/components/Color'
-import { formatMoney } from '@/components/format/money'
 import { useHeader } from '@/components/headers/useHeader'
 import Icon from '@/components/icons/Icon'
 import { TipsPhoneCall } from '@/components/lists/TipsPhoneCall'
 import { SignInFirst } from '@/components/states/SignInFirst'
-import { px, StyleSheet } from '@/components/StyleSheet'
+import { StyleSheet } from '@/components/StyleSheet'
 import { CustomTabBar } from '@/components/tabs/CustomTabBar'
 import { TabView } from '@/components/tabs/TabView'
 import { Text } from '@/components/Text'
@@ -19,7 +18,9 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { os } from '@/platform/device'
 import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
+import { Balance } from './Balance'
 import { CASH_RED, CashRecords } from './CashRecords'
 
 /** An iPhone shows only what was received in all: withdrawing and the records are for Android. */
@@ -27,14 +28,16 @@ const canWithdraw = os === 'android'
 
 export default function Cash() {
   const uid = useStore(({ user }) => user.uid)
-  const amountE2 = useStore(({ cash }) => (canWithdraw ? cash.cashAmtE2 : cash.totalAmtE2) ?? 0)
+  const cash = useStore((state) => state.cash)
+  const amountE2 = (canWithdraw ? cash.cashAmtE2 : cash.totalAmtE2) ?? 0
   const dispatch = useDispatch()
 
   useHeader({ right: canWithdraw && { title: '查看帮助', onPress: () => openHelpAnswer(qsEnum.hongbao) } })
 
+  const loadBalance = useCallback(() => dispatch(Actions.cash.fetchUserCash()), [dispatch])
   useEffect(() => {
-    if (uid) dispatch(Actions.cash.fetchUserCash())
-  }, [dispatch, uid])
+    if (uid) loadBalance()
+  }, [loadBalance, uid])
 
   if (!uid) return <SignInFirst />
   return (
@@ -43,25 +46,30 @@ export default function Cash() {
         <Image source={cashBg} style={StyleSheet.absoluteFill} />
         <View style={styles.figures}>
           <Text style={styles.caption}>{canWithdraw ? '可提现红包(元)' : '累计红包(元)'}</Text>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.amount, { fontSize: fontSizeFor(amountE2) }]}>
-            {formatMoney(amountE2, { grouped: true })}
-          </Text>
+          <Balance
+            amountE2={amountE2}
+            request={cash}
+            onRetry={loadBalance}
+            color={Color._fff}
+            fontSize={92 - 2 * String(amountE2).length}
+          />
         </View>
-        {canWithdraw && <WithdrawButton cashAmtE2={amountE2} />}
+        {canWithdraw && <WithdrawButton />}
       </View>
       {canWithdraw ? <RecordTabs key={uid} /> : <TipsPhoneCall />}
     </>
   )
 }
 
-const fontSizeFor = (amountE2: number) => px(92 - 2 * String(amountE2).length)
-
-function WithdrawButton({ cashAmtE2 }: { cashAmtE2: number }) {
+function WithdrawButton() {
   const hasWeChat = useStore(({ user }) => Boolean(user.weChat))
+  const { cashAmtE2, isFetched } = useStore(({ cash }) => cash)
 
   function goWithdraw() {
-    if (!hasWeChat) WeChatBindPopup.show()
-    else if (cashAmtE2 > 0) NavigationService.navigate('Withdraw')
+    if (!hasWeChat) return WeChatBindPopup.show()
+    // The user sees the balance arrive, and presses again.
+    if (!isFetched) return dispatchAndWait(Actions.cash.fetchUserCash())
+    if (cashAmtE2 > 0) NavigationService.navigate('Withdraw')
     else Toast.show({ message: '没有红包可提现' })
   }
 
@@ -94,7 +102,6 @@ const styles = StyleSheet.create({
   amountBlock: { height: '270px', flexDirection: 'row', alignItems: 'center', gap: '20px', paddingHorizontal: '30px' },
   figures: { flex: 1 },
   caption: { fontSize: '26px', color: Color._fff_85 },
-  amount: { fontWeight: '600', color: Color._fff },
   button: {
     width: '248px',
     height: '96px',

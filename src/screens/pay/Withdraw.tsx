@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
@@ -7,7 +7,9 @@ import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import { parseMoney } from '@/components/format/money'
 import Icon from '@/components/icons/Icon'
+import { ErrorState } from '@/components/states/ErrorState'
 import { SignInFirst } from '@/components/states/SignInFirst'
+import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
@@ -22,7 +24,19 @@ import { nextInput, rangeWarning } from './withdrawAmount'
 
 export default function Withdraw() {
   const uid = useStore(({ user }) => user.uid)
-  return uid ? <WithdrawForm key={uid} /> : <SignInFirst />
+  const { isFetched = false, isError } = useStore(({ cash }) => cash)
+  const dispatch = useDispatch()
+
+  // A link opens the form without the account, which loads the balance.
+  const loadBalance = useCallback(() => dispatch(Actions.cash.fetchUserCash()), [dispatch])
+  const needsBalance = Boolean(uid) && !isFetched
+  useEffect(() => {
+    if (needsBalance) loadBalance()
+  }, [needsBalance, loadBalance])
+
+  if (!uid) return <SignInFirst />
+  if (isFetched) return <WithdrawForm key={uid} />
+  return isError ? <ErrorState onRetry={loadBalance} /> : <Waiting />
 }
 
 function WithdrawForm() {
@@ -35,12 +49,6 @@ function WithdrawForm() {
 
   const amountE2 = parseMoney(inputValue)
   const warning = rangeWarning(amountE2)
-
-  // A link opens the form without the account, which loads the balance.
-  const loadMissingBalance = useEffectEvent(() => {
-    if (cashAmtE2 === 0) dispatch(Actions.cash.fetchUserCash())
-  })
-  useEffect(() => loadMissingBalance(), [])
 
   function showAccount() {
     input.current?.blur()

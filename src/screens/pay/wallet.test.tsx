@@ -5,8 +5,24 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { renderInApp, settle } from '@/testing/app'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import Asset from './Asset'
+import Cash from './Cash'
 import MyCoupon from './MyCoupon'
 import Withdraw from './Withdraw'
+
+test.each([
+  ['coins', Asset, 'coin/get_user_coin', { coinAmtE2: 20_840 }],
+  ['red packets', Cash, 'bonus/get_user_bonus', { amtE2: 20_840, totalAmtE2: 20_840 }],
+] as const)('a balance of %s that fails to load shows a retry and no amount', async (_, Account, path, balance) => {
+  drop(path)
+  await renderInApp(<Account />, { as: 'adviser' })
+  expect(screen.queryByText('0.00')).toBeNull()
+
+  answer(path, balance)
+  fireEvent.press(screen.getByRole('button', { name: '加载失败，点击重试' }))
+  await settle()
+  screen.getByText('208.40')
+})
 
 describe('a withdrawal', () => {
   async function withdraw(text: string) {
