@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, type StyleProp, type View, type ViewStyle } from 'react-native'
+import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
 import { slop, StyleSheet, toUnits, type Length } from '@/components/StyleSheet'
@@ -31,7 +32,6 @@ export function Switch({
 }: Props) {
   const [position] = useState(() => new Animated.Value(Number(value)))
   const view = useRef<View>(null)
-  const isWaiting = useRef(false)
 
   useEffect(() => {
     const flipping = Animated.timing(position, {
@@ -44,12 +44,9 @@ export function Switch({
     return () => flipping.stop()
   }, [position, value])
 
+  const { press } = usePress(() => onValueChange?.(!value))
   function flip() {
-    if (props.disabled || isWaiting.current) return
-    const answer = onValueChange?.(!value)
-    if (!(answer instanceof Promise)) return
-    isWaiting.current = true
-    answer.finally(() => (isWaiting.current = false))
+    if (!props.disabled) press()
   }
   useKeys(view, { ' ': flip })
 
