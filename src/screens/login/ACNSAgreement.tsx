@@ -1,23 +1,25 @@
-import { useEffect } from 'react'
 import { Color } from '@/components/Color'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
+import { ErrorState } from '@/components/states/ErrorState'
+import { useLoad } from '@/components/states/useLoad'
+import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { RichTextWebView } from '@/components/webViews/RichTextWebView'
 import { agreementStyle } from '@/features/agreements/agreementStyle'
 import { EAgreementKeys } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
+
+const load = () =>
+  dispatchAndWait(Actions.agreement.getAgreement({ agreementKeys: [EAgreementKeys.varno_cooperation] }))
 
 export default function ACNSAgreement() {
   const content = useStore((state) => state.agreement.varno_cooperation?.content)
-  const dispatch = useDispatch()
-  const isMissing = !content
+  const { isLoading, retry } = useLoad([], load, { enabled: !content })
 
-  useEffect(() => {
-    if (isMissing) dispatch(Actions.agreement.getAgreement({ agreementKeys: [EAgreementKeys.varno_cooperation] }))
-  }, [dispatch, isMissing])
-
+  if (!content) return isLoading ? <Waiting /> : <ErrorState onRetry={retry} />
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <RichTextWebView htmlContent={content} customStyle={agreementStyle('0 15px')} />
