@@ -4,6 +4,7 @@ import { Color } from '@/components/Color'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { useBackPress } from '@/overlays/backPress'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { os } from '@/platform/device'
 
@@ -12,6 +13,7 @@ function Prompt({ onAnswer, removeComponent }: LayerProps & { onAnswer(goOn: boo
     removeComponent()
     onAnswer(goOn)
   }
+  useBackPress(() => answer(false))
 
   return (
     <View style={styles.veil} onStartShouldSetResponder={() => true}>
