@@ -39,7 +39,7 @@ export function ErrorState({ text = '网络不给力，请稍后再试', icon = 
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: '32px', paddingVertical: '80px' },
-  text: { fontSize: '28px', color: Color.lightTextColor },
+  text: { marginHorizontal: '40px', fontSize: '28px', textAlign: 'center', color: Color.lightTextColor },
   buttons: { flexDirection: 'row', gap: '24px' },
   button: { width: '220px', height: '76px', marginHorizontal: 0, marginVertical: '12px' },
 })
