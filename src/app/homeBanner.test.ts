@@ -15,6 +15,7 @@ const HOUR = 3600
 async function attempt(banner: object, time = NOON, button = '关闭') {
   const bannerShow = [{ appBannerId: 1, imageUrl: 'https://example.com/a.png', ...banner }]
   script('recommend/home_banner_show', { body: { code: 0, time, data: { bannerShow } } })
+  setCurrentScreen('Home')
   await act(() => handleShowBanner())
   const wasShown = BulletBanner.size > 0
   if (wasShown) fireEvent.press(screen.getByLabelText(button))
@@ -45,6 +46,19 @@ test('a banner seen while signed out shows again after signing in', async () => 
   await attempt({ ruleType: 'ONCE' })
   await dispatch(Actions.user.set({ user: { uid: '7' } }))
   expect(await attempt({ ruleType: 'ONCE' })).toBe(true)
+})
+
+test('whoever has left the home tab meanwhile sees it on their return', async () => {
+  await renderInApp()
+  script('recommend/home_banner_show', { body: { code: 0, data: { bannerShow: [{ appBannerId: 1 }] } } })
+  setCurrentScreen('ArticleDetail')
+  act(() => void handleShowBanner())
+  await settle()
+  expect(BulletBanner.size).toBe(0)
+
+  setCurrentScreen('Home')
+  await settle()
+  expect(BulletBanner.size).toBe(1)
 })
 
 test('a tap closes it and follows its link, without reporting a push', async () => {

@@ -10,7 +10,7 @@ import { os } from '@/platform/device'
 import { throttle, within } from '@/platform/timing'
 import type { BannerRecord, BannerSeen } from '@/slices/global'
 import { Actions } from '@/store/actions'
-import { getCurrenSrceen } from '@/store/currentScreen'
+import { getCurrenSrceen, whenCurrentScreen } from '@/store/currentScreen'
 import { rowsOf } from '@/store/merge'
 import { addAgreePolicy, getUid } from '@/store/session'
 import { getStore } from '@/store/store'
@@ -41,6 +41,8 @@ export async function handleShowBanner(callback?: () => void) {
   const records = getLocalBanner()[uniqueId]
   const chosen = rowsOf(data?.bannerShow).find(({ appBannerId }) => !isUsedUp(records?.[appBannerId], time))
   if (!chosen) return
+  // Whoever has gone on to an article or a form meanwhile sees it on their return.
+  await whenCurrentScreen('Home')
 
   function onHide(seen: BannerSeen) {
     getStore()?.dispatch(Actions.home.setHomeBannerShow({ ...seen, isShowed: true }))
