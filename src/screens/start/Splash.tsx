@@ -17,9 +17,10 @@ import { EClientMode, getClientMode } from '@/store/session'
 const record = (attributes: Record<string, string>) =>
   stats(getClientMode() === EClientMode.aMode ? EEventId.AdvertAMode : EEventId.Advert, attributes)
 
-/** What shows while start-up runs: the advertisement, if there is one. */
+/** What shows while start-up runs: the advertisement, if there is one and no consent is pending. */
 export default function Splash() {
-  const { imageUrl, sourceType, jumpUrl } = useStore((state) => state.app.splash) ?? {}
+  const { splash, needShowPolicy } = useStore((state) => state.app)
+  const { imageUrl, sourceType, jumpUrl } = splash ?? {}
   const dispatch = useDispatch()
   const countDown = useRef<CountDown>(null)
 
@@ -49,7 +50,7 @@ export default function Splash() {
     record({ 'startPage-click': '开屏页-点击广告', 'startPage-jumpUrl': jumpUrl })
   }
 
-  if (!imageUrl) return null
+  if (!imageUrl || needShowPolicy) return null
   return (
     <View style={styles.page}>
       <StatusBar hidden />
