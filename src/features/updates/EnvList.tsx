@@ -49,11 +49,17 @@ async function readSections(): Promise<EnvironmentSection[]> {
   }
 }
 
-/** Wipes what the last environment left on the phone, and fetches the chosen one's bundle. */
+async function fetchBundle(host: string) {
+  const result = await CUpdate.update?.(updateUrlOf(host))
+  if (result?.code === VERIFIED) await CUpdate.applyBundle?.()
+  return result
+}
+
+/** Wipes what the last environment left on the phone, and installs the chosen one's bundle for the next start. */
 async function switchTo({ host }: Environment): Promise<UpdateResult> {
   const overlay = Loading.show()
   await Promise.all([quietly(() => storage.clear()), forgetSessionKey()])
-  const result = await CUpdate.update?.(updateUrlOf(host)).catch(() => undefined)
+  const result = await fetchBundle(host).catch(() => undefined)
   Loading.hide(overlay)
   return result ?? { code: OTHER_ERROR }
 }
@@ -81,7 +87,6 @@ function EnvPicker({ envResolve, removeComponent }: LayerProps & { envResolve():
       getStore()?.dispatch(Actions.user.clear())
       return envResolve()
     }
-    await quietly(() => CUpdate.applyBundle?.())
     await showAlert('立即重启APP加载最新版本', '重启', '更新成功')
     restartApp()
   }
