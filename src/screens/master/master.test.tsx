@@ -4,7 +4,7 @@ import { phone } from '@/platform/phone.web'
 import { storage } from '@/platform/storage'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { press } from '@/testing/steps'
+import { press, type } from '@/testing/steps'
 
 type Start = NonNullable<Parameters<typeof renderNavigator>[0]>
 
@@ -91,6 +91,29 @@ describe('the card editor', () => {
 
     const startTime = String(new Date(2019, 6).getTime() / 1000)
     expect(sentTo('master/base_edit')).toMatchObject([{ baseInfo: { workExp: [{ ...workExp[0], startTime }] } }])
+  })
+
+  test.each([
+    [
+      'a school',
+      () => NavigationService.navigate('ExpEdit', { type: 'AddEduExp' }),
+      '请输入学校名称',
+      'master/base_edit',
+    ],
+    [
+      'a city',
+      () => NavigationService.navigate('CFPInfoEdit', { type: 'city', title: '工作城市' }),
+      '请输入工作城市',
+      'master/card_edit',
+    ],
+  ] as const)('closes %s only once it is saved', async (_, openEditor, placeholder, path) => {
+    const { run, openScreens } = await open('adviser', 'Privacy')
+    drop(path)
+    await run(openEditor, type(placeholder, '恒岳'), press('保存'))
+    expect(screen.getByDisplayValue('恒岳')).toBeOnTheScreen()
+
+    await run(press('保存'))
+    expect(openScreens()).toBe('Home Privacy')
   })
 
   test('shows a certificate again when its deletion is refused', async () => {

@@ -18,7 +18,8 @@ import type { ScreenProps } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { useRoleGate } from '@/screens/master/useRoleGate'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { fieldOf, NOT_SET, PageStyles, refusalOf, saveActionOf } from './cardFields'
 import { OutlinedSave } from './OutlinedSave'
@@ -34,22 +35,21 @@ export default function CFPInfoEdit({ route }: ScreenProps<'CFPInfoEdit'>) {
   const quickValues = type === 'weChatId' ? rowsOf(route.params.byValue).flatMap((value) => textParam(value) || []) : []
   const uid = useStore(({ user }) => user.uid)
   const isCanEdit = useRoleGate()
-  const dispatch = useDispatch()
   const [text, setText] = useState(savedText)
 
   const field = fieldOf(type)
   const maxLength = isMultiLine ? MULTILINE_LIMIT : field.maxLength
   const isDisabled = text === '' && !field.deleteType
 
-  function save() {
+  async function save() {
     // The field cuts its text only once it has lost the focus.
     const value = cutToLength(text, maxLength).trim()
     const refusal = refusalOf(type, value)
     if (refusal) return Toast.show({ message: refusal })
     dismissKeyboard()
-    dispatch(saveActionOf(uid, type, value))
+    const isSaved = await dispatchAndWait(saveActionOf(uid, type, value))
     // The nickname's worker closes the screen itself.
-    if (type !== 'nickname') withoutAsking(() => NavigationService.back(route.key))
+    if (isSaved && type !== 'nickname') withoutAsking(() => NavigationService.back(route.key))
   }
 
   useLeaveGuard(text !== savedText)

@@ -19,7 +19,8 @@ import { confirm } from '@/overlays/confirm'
 import { dismissKeyboard } from '@/platform/keyboard'
 import type { BaseEdit } from '@/slices/adviserCard'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
 import { DateWheelPicker } from './DateWheelPicker'
 import { PageType, withoutEntry } from './experiences'
@@ -63,7 +64,6 @@ export default function ExpEdit({ route }: ScreenProps<'ExpEdit'>) {
   const isWork = type === PageType.AddWorkExp || type === PageType.EditWorkExp
   const uid = useStore(({ user }) => user.uid)
   const profile = useStore((state) => entry(state.masterObj, uid)?.profile)
-  const dispatch = useDispatch()
   const [savedForm] = useState<Form>({
     name: workExpItem?.name ?? eduExpItem?.schoolName ?? '',
     position: workExpItem?.job ?? eduExpItem?.certificate ?? '',
@@ -88,9 +88,9 @@ export default function ExpEdit({ route }: ScreenProps<'ExpEdit'>) {
     change({ [field]: form[field] ?? currentMonth() })
   }
 
-  function send(lists: BaseEdit['baseInfo'], deleteType?: BaseEdit['deleteType']) {
-    dispatch(Actions.masterObj.masterBaseEdit({ uid, baseInfo: { uid, ...lists }, deleteType }))
-    withoutAsking(() => NavigationService.back(route.key))
+  async function send(lists: BaseEdit['baseInfo'], deleteType?: BaseEdit['deleteType']) {
+    const edit = Actions.masterObj.masterBaseEdit({ uid, baseInfo: { uid, ...lists }, deleteType })
+    if (await dispatchAndWait(edit)) withoutAsking(() => NavigationService.back(route.key))
   }
 
   function save() {
@@ -98,7 +98,9 @@ export default function ExpEdit({ route }: ScreenProps<'ExpEdit'>) {
     const position = finalText(form.position)
     if (!isWork) return send({ eduExp: [...otherSchools, { schoolName: name, certificate: position }] })
     if (!start || !end) return
-    send({ workExp: [...otherJobs, { startTime: secondsOf(start), endTime: secondsOf(end), name, job: position }] })
+    return send({
+      workExp: [...otherJobs, { startTime: secondsOf(start), endTime: secondsOf(end), name, job: position }],
+    })
   }
 
   async function remove() {
