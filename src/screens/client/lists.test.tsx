@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { FlatList } from 'react-native'
 import { emitBackgroundTimeout } from '@/navigation/backgroundTimeout'
 import { NavigationService } from '@/navigation/NavigationService'
+import { phone } from '@/platform/phone.web'
 import { settle } from '@/testing/app'
 import { answer, drop, hold, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
@@ -110,6 +111,17 @@ test.each([
     hasTabs,
     hasButton,
   ])
+})
+
+test('the back key leaves the invitation together with its sheet', async () => {
+  const { run, openScreens } = await renderNavigator({ as: 'promoter' })
+  await run(
+    () => go.reset('Main'),
+    () => go.navigate('bindRelationship', { channel: 'brio' }),
+  )
+  expect(screen.getByText('选择邀请方式')).toBeOnTheScreen()
+  await run(() => phone.pressBack())
+  expect([screen.queryByText('选择邀请方式'), openScreens()]).toEqual([null, 'Home'])
 })
 
 describe('article forwarding', () => {

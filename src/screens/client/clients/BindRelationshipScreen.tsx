@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
+import { useFocusEffect, useRoute } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { useCallback, useRef } from 'react'
 import { View } from 'react-native'
@@ -18,7 +18,9 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { ShareService } from '@/features/share/ShareService'
 import { onSaveToCameraRoll } from '@/features/share/viewShots'
+import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
+import { whenClosed } from '@/overlays/FixedComponent'
 import { settings } from '@/settings'
 import { useStore } from '@/store/hooks'
 import { EBindChannel, invitationLink, serviceLink } from './bindChannels'
@@ -40,12 +42,14 @@ export default function BindRelationshipScreen({ route }: ScreenProps<'bindRelat
 
 /** A picture with the share sheet over it. */
 function Invitation() {
+  const { key } = useRoute()
   const showName = useStore((state) => nameFormat(state.user.nickname))
   const webpageUrl = useStore((state) => invitationLink(state.user.invite))
 
   // The sheet is an overlay, and would stay over any other screen.
   useFocusEffect(
     useCallback(() => {
+      let isFocused = true
       const sheet = ShareService.share(
         {
           type: 'news',
@@ -57,8 +61,16 @@ function Invitation() {
         },
         { showFaceToFace: true },
       )
-      return () => void sheet.then(ShareService.hide)
-    }, [showName, webpageUrl]),
+      // Android's back key closes the sheet, and without it there is nothing to do here.
+      sheet.then(async (handle) => {
+        if (handle) await whenClosed(handle)
+        if (isFocused) NavigationService.back(key)
+      })
+      return () => {
+        isFocused = false
+        sheet.then(ShareService.hide)
+      }
+    }, [key, showName, webpageUrl]),
   )
 
   return <Image source={invitationBg} alt="" contentPosition="top" style={StyleSheet.absoluteFill} />
