@@ -43,7 +43,7 @@ export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'
   if (!uid) return <SignInFirst />
   return (
     <TabView
-      tabs={[`已解答(${answered ?? 0})`, `已偷听(${eavesdropped ?? 0})`]}
+      tabs={[withCount('已解答', answered), withCount('已偷听', eavesdropped)]}
       initialPage={route.params.tabName === 'eavesdrop' ? 1 : 0}
       renderTabBar={(bar) => (
         <CustomTabBar {...bar} tabTextBold backgroundColor={Color.card} style={styles.bar} line={styles.line} />
@@ -52,6 +52,9 @@ export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'
     />
   )
 }
+
+/** The count is missing until a request has succeeded, and must not read 0 then. */
+const withCount = (title: string, count?: number) => (count === undefined ? title : `${title}(${count})`)
 
 function Answered() {
   const list = useStore((state) => state.myQuestions.answered)

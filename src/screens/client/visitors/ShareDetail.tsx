@@ -96,21 +96,25 @@ function ContentRow(content: Partial<SharedContent>) {
   )
 }
 
+const unknownFigures = { clueNum: '--', visitorTotal: '--', viewTotal: '--', takeNum: '--', forwardTotal: '--' }
+
 function ShareFiguresRow({ detail, contentType }: { detail?: Detail; contentType?: ContentType }) {
   const isActivity = contentType === 'ACTIVITY'
+  // Without a detail, as after a failed request, no figure is known.
+  const { clueNum = 0, visitorTotal, viewTotal, takeNum, forwardTotal } = detail ?? unknownFigures
   return (
     <>
       {isActivity && (
         <View style={styles.clues}>
           <Text style={styles.cluesLabel}>获得新手机号</Text>
-          <Text style={styles.cluesCount}>{detail?.clueNum ?? 0}</Text>
+          <Text style={styles.cluesCount}>{clueNum}</Text>
         </View>
       )}
       <View style={styles.figures}>
-        <Total label="访客数" value={detail?.visitorTotal} />
-        <Total label="浏览数" value={detail?.viewTotal} />
-        {isActivity && <Total label="参与数" value={detail?.takeNum} />}
-        {!hasViewsOnly(contentType) && <Total label="转发数" value={detail?.forwardTotal} />}
+        <Total label="访客数" value={visitorTotal} />
+        <Total label="浏览数" value={viewTotal} />
+        {isActivity && <Total label="参与数" value={takeNum} />}
+        {!hasViewsOnly(contentType) && <Total label="转发数" value={forwardTotal} />}
       </View>
     </>
   )

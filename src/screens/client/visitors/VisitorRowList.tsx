@@ -74,7 +74,8 @@ export function SortedVisitorList<Row extends AnyRow>({ title, knownTotal, order
     return page
   }
 
-  useHeader({ title: `${title} (${total ?? numberParam(knownTotal) ?? 0})` })
+  const count = total ?? numberParam(knownTotal)
+  useHeader({ title: count === undefined ? title : `${title} (${count})` })
 
   return (
     <>
