@@ -33,6 +33,14 @@ test.each([
   expect(state()[name][4]).toMatchObject({ list, pageNo: 2, hasMore: false })
 })
 
+test('a second load of the recommended advisers repeats none of them', async () => {
+  const { state, dispatch } = await startStore()
+  await dispatch(fetchMasterRecommend())
+  const first = state().masterList.recommend?.list
+  await dispatch(fetchMasterRecommend({ refresh: false, showLoading: false }))
+  expect(state().masterList.recommend?.list).toEqual(first)
+})
+
 test('the scenes for the tabs are fetched', async () => {
   const { state, dispatch } = await startStore()
   await dispatch(Actions.sceneList.fetchSceneList())

@@ -20,7 +20,8 @@ function* keepPage(answer: { masterList?: readonly Adviser[] } | null, page: Lis
 
 function* fetchMasterRecommend(request: ListRequest = {}) {
   const data = yield* execApiSaga(mainApi.master.home, { showLoading: request.showLoading })
-  yield* keepPage(data && { masterList: data.recommend }, { ...request, tagId: 'recommend' })
+  // The list comes whole, so a second load must not append it.
+  yield* keepPage(data && { masterList: data.recommend }, { ...request, tagId: 'recommend', needClear: true })
 }
 
 function* fetchMasterList({ listType, ...page }: SceneRequest, setList = setMasterList) {
