@@ -27,6 +27,16 @@ test('reading a kind clears its dot, and the last one clears the message centreâ
   expect(state().message.redDot).toMatchObject({ COMMENT_LIKE: false, ALL_TYPE: false })
 })
 
+test('two kinds that are read at the same time both lose their dot', async () => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  await dispatch(fetchRedDot())
+  const release = hold('message/cancel_red_dot')
+  await dispatch(fetchDataList({ type: 'system', pageNo: 1 }))
+  await dispatch(fetchDataList({ type: 'ca', listType: 'COMMENT', pageNo: 1 }))
+  await release()
+  expect(state().message.redDot).toMatchObject({ SYSTEM: false, COMMENT_LIKE: false, ALL_TYPE: false })
+})
+
 test('a refused switch goes back, also when another was changed meanwhile', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
   await dispatch(getMsgCfg())

@@ -53,7 +53,7 @@ export function* messageFlow() {
     failed: (request) => Actions.message.setDataList(failed<Kind>(request)),
   })
   yield* latest(Actions.message.fetchRedDot, personal(fetchRedDot))
-  yield* latest(Actions.message.hideRedDot, personal(hideRedDot))
+  yield* latest(Actions.message.hideRedDot, personal(hideRedDot), { per: 'redDotType' })
   yield* latest(Actions.message.getMsgCfg, personal(getMsgCfg))
   yield* latest(Actions.message.modMsgCfg, personal(modMsgCfg), { per: 'configType' })
 }
