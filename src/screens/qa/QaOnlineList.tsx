@@ -45,7 +45,8 @@ export default function QaOnlineList({ route: { params } }: ScreenProps<'QaOnlin
         <BlockButton
           text={isFreeMasterId ? '免费提问' : '9.9Varno币提问'}
           btnCellStyle={styles.ask}
-          onPress={() => NavigationService.navigate('QaOnline', { uid, isFreeMasterId })}
+          // Always a new form: one that is open further down may be for another adviser or a category.
+          onPress={() => NavigationService.push('QaOnline', { uid, isFreeMasterId })}
         />
       )}
     </>

@@ -61,7 +61,7 @@ export default function QuickQuestion() {
   }
 
   function choose({ categoryId, categoryName }: Category) {
-    NavigationService.navigate('QaOnline', { categoryId })
+    NavigationService.push('QaOnline', { categoryId })
     if (showsAll) record('moretages-click', `快速提问标签页-点击展开后的标签-${categoryName}`)
     else record('click', `快速提问标签页-点击推荐的标签-${categoryName}`)
   }

@@ -10,6 +10,8 @@ import { consultationRefundRows, questionOrderRows, questionRefundRows } from '.
 
 const QUESTION = '每月结余五千元应该怎么安排？'
 
+const adviser = { uid: '10003', qaStatus: 'OPEN_QA', subQaStatus: 'OPEN_SUB_QA' }
+
 const ask = (text: string) => () => fireEvent.changeText(screen.getByPlaceholderText(/问题内容/), text)
 const link = (target: string) => () => NavigationService.goTargetRouteByUrl(`tesk://${target}`)
 
@@ -64,6 +66,22 @@ describe('asking', () => {
     expect(state().global.cacheQa).toBe('')
     await run(pressFirst('完成'), wait, pressFirst('返回'))
     expect(openScreens()).toBe('Home QaRegion')
+  })
+
+  test('a question to an adviser does not go to the category of a form that is still open beneath', async () => {
+    const { run } = await open('QuickQuestion')
+    await run(
+      pressFirst('保险规划'),
+      wait,
+      () => NavigationService.navigateByName('QaOnlineList', adviser),
+      wait,
+      pressFirst('9.9Varno币提问'),
+      wait,
+      ask(QUESTION),
+      pressFirst('提问'),
+    )
+    expect(sentTo('tag/get_fast_quota_category_master_id')).toEqual([])
+    expect(sentTo('order/get_pay_config')).toEqual([{ relationId: '10003', type: 1 }])
   })
 
   test('"isFreeMasterId=false" in a link is not free', async () => {
