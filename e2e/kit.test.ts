@@ -43,6 +43,12 @@ for (const [hand, drag] of Object.entries(drags)) {
   })
 }
 
+test('a screen reader hears the name of a picture, and skips one without a name', async ({ app, page }) => {
+  await open(app, 'Pictures')
+  await expect(page.getByRole('img', { name: '课程封面' })).toBeVisible()
+  await expect(page.locator('img:not([alt])')).toHaveCount(0)
+})
+
 test('a plain scroll view can be pulled too', async ({ app, page }) => {
   await open(app, 'Lists')
   await page.getByRole('tab', { name: '页脚' }).click()

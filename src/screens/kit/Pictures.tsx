@@ -51,7 +51,7 @@ export function Pictures() {
       <Section title="GradientTag">
         <Sample row>
           <View>
-            <Image source={samplePicture('cover', 2)} style={styles.cover} />
+            <Image source={samplePicture('cover', 2)} alt="课程封面" style={styles.cover} />
             <GradientTag tagName="特惠" />
           </View>
           <View>
@@ -88,7 +88,7 @@ function Picking() {
       </Sample>
       <Sample row>
         {picked.map(({ uri }) => (
-          <Image key={uri} source={uri} accessibilityLabel="选中的图片" contentFit="contain" style={styles.picked} />
+          <Image key={uri} source={uri} alt="选中的图片" contentFit="contain" style={styles.picked} />
         ))}
       </Sample>
     </Section>
