@@ -52,6 +52,7 @@ function EstatePage({ estateId, onLinkProduct }: Linkable & { estateId: Id }) {
   const dispatch = useDispatch()
   const [isScrolled, setScrolled] = useState(false)
   const [showsBars, setShowsBars] = useState(true)
+  const [hasFailed, setFailed] = useState(false)
   const { estateName, hasShareIds, setShare, share } = useEstateShare(estateId)
   const { frame, onNavigationStateChange, goBack } = usePageHistory()
   const close = useClosePage()
@@ -63,6 +64,12 @@ function EstatePage({ estateId, onLinkProduct }: Linkable & { estateId: Id }) {
 
   async function link() {
     if (await onLinkProduct?.()) close()
+  }
+
+  function fail() {
+    setFailed(true)
+    // A page that has failed cannot bring the bars back.
+    setShowsBars(true)
   }
 
   const assistantTab: BarTab = {
@@ -78,7 +85,12 @@ function EstatePage({ estateId, onLinkProduct }: Linkable & { estateId: Id }) {
   return (
     <>
       {showsBars && (
-        <Header title={estateName} isWhite={isScrolled} onBack={goBack} onShare={hasShareIds ? share : undefined} />
+        <Header
+          title={estateName}
+          isWhite={isScrolled || hasFailed}
+          onBack={goBack}
+          onShare={hasShareIds ? share : undefined}
+        />
       )}
       <ProductPage
         ref={frame}
@@ -91,8 +103,8 @@ function EstatePage({ estateId, onLinkProduct }: Linkable & { estateId: Id }) {
         }}
         requests={{ openPdf: (message) => openPdf(optionOf(message)) }}
         onNavigationStateChange={onNavigationStateChange}
-        // A page that has failed cannot bring the bars back.
-        onError={() => setShowsBars(true)}
+        onLoadStart={() => setFailed(false)}
+        onError={fail}
       />
       {showsBars && <ShareActionBar tabList={[assistantTab]} {...mainButton} />}
     </>
