@@ -120,7 +120,7 @@ function Notice({ title, text }: { title: string; text: string }) {
 }
 
 const styles = StyleSheet.create({
-  carousel: { marginTop: '40px', marginHorizontal: '30px', borderRadius: '8px' },
+  carousel: { marginTop: '40px', marginHorizontal: '30px', borderRadius: '8px', backgroundColor: Color.card },
   card: { flex: 1, alignItems: 'center', paddingHorizontal: '30px' },
   heading: { width: '124px', height: '34px', marginTop: '40px', marginBottom: '30px' },
   status: {

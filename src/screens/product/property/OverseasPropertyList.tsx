@@ -53,7 +53,9 @@ const EstateCard = memo(function EstateCard({ estate: { detail, roomRange, areaR
           {[detail.country?.placeName, estateName].filter(Boolean).join(' | ')}
         </Text>
         <View style={styles.line}>
-          <Tags tags={[detail.roomType]} color={Color.lightTextColor} borderColor="#D8D8D8" />
+          {Boolean(detail.roomType) && (
+            <Tags tags={[detail.roomType]} color={Color.lightTextColor} borderColor="#D8D8D8" style={styles.tag} />
+          )}
           <Text numberOfLines={1} style={styles.note}>
             开发商: {detail.developer ?? '--'}
           </Text>
@@ -81,6 +83,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: '8px' },
   title: { fontSize: '32px', lineHeight: '44px', fontWeight: 'bold', color: Color.defaultTextColor },
   line: { flexDirection: 'row', alignItems: 'center', gap: '16px' },
+  tag: { flexShrink: 0 },
   note: { flexShrink: 1, fontSize: '24px', lineHeight: '34px', color: Color._000_45 },
   price: { fontSize: '28px', lineHeight: '40px', fontWeight: '800', color: Color._f2610a },
 })
