@@ -59,6 +59,16 @@ test.each([
   expect(screen.queryByText('说说我的感受')).toBeNull()
 })
 
+test('once the course has been opened from its lesson, the player shows its picture and goes on to its next lesson', async () => {
+  const app = await open(101, 10101)
+  await app.run(wait, press('进入讲堂'), wait, press('返回'), press('播放本节'), () => lastMedium().finish())
+
+  const { bgPic } = app.state().courseObj[101] ?? {}
+  expect(bgPic).toBeTruthy()
+  expect(callsOf('RNAliyunPlayer.prepare')).toMatchObject([[{ audioData: { bgPic } }], [{ audioData: { bgPic } }]])
+  expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10101 }, { outerId: 10102 }])
+})
+
 test('a video goes on where it was left, and leaving reports its position once', async () => {
   const app = await open(VIDEO_SERIES, 10202)
   expect(nativeFaults()).toEqual([])

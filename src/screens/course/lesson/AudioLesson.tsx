@@ -19,7 +19,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import type { StoredLesson } from '@/slices/course'
 import { ECourseForm } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
-import { useDispatch } from '@/store/hooks'
+import { useDispatch, useStore } from '@/store/hooks'
 import { LessonComments } from './LessonComments'
 import { openLecturer } from './openLecturer'
 
@@ -42,10 +42,13 @@ interface Props {
 /** An audio lesson's text and comments. The sound belongs to the floating player, and outlasts this screen. */
 export function AudioLesson({ courseId, lessonId, lessonData, fromCourseDetail, isAutoPlay, fromHomePage }: Props) {
   const dispatch = useDispatch()
+  const course = useStore((state) => state.courseObj[courseId])
+  // Empty until the course's page has been opened, which may happen from here.
   const courseLessons = getCourseLessons(courseId)
+  const audioData = { ...lessonData, bgPic: course?.bgPic }
 
   const autoPlay = useEffectEvent(() => {
-    if (isAutoPlay) AudioPlayerManager.play({ audioData: { ...lessonData, fromHomePage }, courseLessons })
+    if (isAutoPlay) AudioPlayerManager.play({ audioData: { ...audioData, fromHomePage }, courseLessons })
   })
   useEffect(() => autoPlay(), [])
 
@@ -57,7 +60,7 @@ export function AudioLesson({ courseId, lessonId, lessonData, fromCourseDetail, 
       </Text>
       <View style={styles.titleBox}>
         <Text style={styles.title}>{lessonData.title}</Text>
-        <AudioButton audioData={lessonData} courseLessons={courseLessons} />
+        <AudioButton audioData={audioData} courseLessons={courseLessons} />
       </View>
       <LessonText content={lessonData.content ?? ''} />
     </View>
