@@ -36,13 +36,14 @@ export function VideoControls({
 }: Props) {
   const format = showHours ? videoTime : formatTime
   const zero = showHours ? '00:00:00' : '00:00'
+  const timeStyle = [styles.time, showHours && styles.timeWithHours]
 
   return (
     <View style={[styles.row, style]}>
       <Touchable aria-label={isPlaying ? '暂停' : '播放'} hitSlop={slop(24)} style={styles.button} onPress={onToggle}>
         <Icon name={isPlaying ? 'video_play' : 'video_pause'} size={isPlaying ? styles.pauseIcon : styles.playIcon} />
       </Touchable>
-      <Text style={styles.time}>{format(position) ?? zero}</Text>
+      <Text style={timeStyle}>{format(position) ?? zero}</Text>
       <Slider
         value={position}
         maximumValue={duration}
@@ -50,7 +51,7 @@ export function VideoControls({
         onSlidingStart={props.onSeekStart}
         onSlidingComplete={props.onSeek}
       />
-      <Text style={[styles.time, styles.total]}>{format(duration)}</Text>
+      <Text style={[timeStyle, styles.total]}>{format(duration)}</Text>
       {children}
     </View>
   )
@@ -69,6 +70,7 @@ const styles = StyleSheet.create({
   pauseIcon: { width: '22px', height: '36px' },
   playIcon: { width: '22px', height: '27px' },
   time: { minWidth: '80px', fontSize: '22px', color: Color._fff },
+  timeWithHours: { minWidth: '112px' },
   total: { textAlign: 'right' },
   slider: { flex: 1 },
 })
