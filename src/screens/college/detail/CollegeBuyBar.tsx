@@ -81,7 +81,7 @@ export function CollegeBuyBar({ courseId, courseDetail }: { courseId: number; co
             </Touchable>
           )}
           <Touchable activeOpacity={0.8} style={[styles.button, styles.buy]} onPress={whenSignedIn(buy)}>
-            <Text style={styles.label}>{isPaying ? PAYING_LABEL : label}</Text>
+            <Text style={[styles.label, isPaying && styles.payingLabel]}>{isPaying ? PAYING_LABEL : label}</Text>
             {!isPaying && Boolean(course.isDiscount) && <Text style={styles.fullPrice}>{fullPriceLabel(course)}</Text>}
           </Touchable>
         </View>
@@ -108,5 +108,7 @@ const styles = StyleSheet.create({
   buy: { backgroundColor: Color.brand },
   label: { fontSize: '28px', fontWeight: '500', textAlign: 'center', color: Color._000_85 },
   groupLabel: { color: Color._fff },
+  // Has to fit beside the group buy.
+  payingLabel: { fontSize: '24px' },
   fullPrice: { fontSize: '20px', textDecorationLine: 'line-through', color: Color._000_45 },
 })
