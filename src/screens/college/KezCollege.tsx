@@ -7,6 +7,7 @@ import { DrawerHeader } from '@/components/headers/DrawerHeader'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { BannerCarousel } from '@/components/pictures/BannerCarousel'
 import { ScrollView } from '@/components/ScrollView'
+import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -42,17 +43,21 @@ export default function KezCollege() {
 
   function renderContent() {
     if (!channel) return pendingCount === 0 ? <ErrorState onRetry={() => fetchData(true)} /> : <Waiting />
+
+    const { banners, recommendBedtimeClass } = channel
+    const modules = rowsOf(channel.modules)
+    if (!banners?.length && !recommendBedtimeClass && modules.length === 0) return <EmptyList desc="暂无课程" />
     return (
       <>
         <BannerCarousel
-          bannerList={channel.banners}
+          bannerList={banners}
           bannerWidth={690}
           bannerHeight={248}
           cellStyle={styles.banners}
           navigateToWebview={openBanner}
         />
-        <CollegeBedtimeBlock recommendBedtimeClass={channel.recommendBedtimeClass} />
-        {rowsOf(channel.modules).map((section, index) => (
+        <CollegeBedtimeBlock recommendBedtimeClass={recommendBedtimeClass} />
+        {modules.map((section, index) => (
           <CollegeSection key={index} {...section} />
         ))}
       </>
