@@ -1,6 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from './Color'
-import { px, toUnits, type Length } from './StyleSheet'
+import { px, StyleSheet, toUnits, type Length } from './StyleSheet'
 
 type Percent = `${number}%`
 
@@ -9,15 +9,18 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
+// A browser drops a line that is thinner than its pixel and lies between two of them.
+const THICKNESS = Math.max(px(1), StyleSheet.hairlineWidth)
+
 const isPercent = (length: Props['length']): length is Percent => String(length).endsWith('%')
 const extent = (length: Props['length']) => (length === undefined || isPercent(length) ? length : toUnits(length))
 
 /** A horizontal divider. */
 export function LineHeng({ length, style }: Props) {
-  return <View style={[{ width: extent(length), height: px(1), backgroundColor: Color.divider }, style]} />
+  return <View style={[{ width: extent(length), height: THICKNESS, backgroundColor: Color.divider }, style]} />
 }
 
 /** A vertical divider. */
 export function LineShu({ length, style }: Props) {
-  return <View style={[{ width: px(1), height: extent(length), backgroundColor: Color.divider }, style]} />
+  return <View style={[{ width: THICKNESS, height: extent(length), backgroundColor: Color.divider }, style]} />
 }
