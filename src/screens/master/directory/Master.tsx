@@ -64,7 +64,8 @@ const SceneAdvisers = memo(function SceneAdvisers({ sceneId }: { sceneId: Id }) 
       fetchData={(load) => dispatch(fetchPage(sceneId, load))}
       autoLoad={false}
       onEndReachedThreshold={0.3}
-      keyExtractor={String}
+      // An adviser who slid onto the next page is in the list twice.
+      keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <MasterListItem uid={item} />}
       emptyText="理财师入驻中，敬请期待"
     />

@@ -55,7 +55,8 @@ const SceneExperts = memo(function SceneExperts({ tagId, listType }: { tagId: nu
       paging={experts}
       fetchData={(load) => dispatch(fetchMasterList({ ...load, tagId, listType }))}
       autoLoad={false}
-      keyExtractor={String}
+      // An adviser who slid onto the next page is in the list twice.
+      keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <MasterListItem uid={item} />}
       emptyText={EMPTY_TEXT}
       style={styles.list}
