@@ -7,14 +7,14 @@ import { getRole } from '@/slices/roles'
 import { useStore } from '@/store/hooks'
 
 /** Whether the signed-in user is an account or solution manager. These see cards in gold, with the role tag. */
-export function hasArLook({ user }: RootState) {
+export function selectIsAr({ user }: RootState) {
   const { isAR, isSR } = getRole(user.roleList)
   return isAR || isSR
 }
 
 /** The tag after a name. It follows the roles of the signed-in user, whoever's name it is. */
 export function ArRoleTag({ style }: { style?: StyleProp<ImageStyle> }) {
-  const isAr = useStore(hasArLook)
+  const isAr = useStore(selectIsAr)
   return isAr ? <Image source={arTag} alt="客户经理" style={[styles.tag, style]} /> : null
 }
 

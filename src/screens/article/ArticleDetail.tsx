@@ -1,6 +1,6 @@
 import type { FullArticle } from '@/api/answers/article'
 import { StyleSheet } from '@/components/StyleSheet'
-import { hasArLook } from '@/features/advisers/ArRoleTag'
+import { selectIsAr } from '@/features/advisers/ArRoleTag'
 import { ShareService } from '@/features/share/ShareService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -11,7 +11,7 @@ import { prepareShare } from './articleShare'
 export default function ArticleDetail({ route, navigation }: ScreenProps<'ArticleDetail'>) {
   const articleId = numberParam(route.params.articleId) ?? 0
   const { invite, userType } = useStore((state) => state.user)
-  const isAr = useStore(hasArLook) ? 1 : 0
+  const isAr = useStore(selectIsAr) ? 1 : 0
 
   async function share(article: FullArticle) {
     const channels = await ShareService.getAvailableChannels({ needLogin: true })

@@ -10,7 +10,7 @@ import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { ArRoleTag, hasArLook } from '@/features/advisers/ArRoleTag'
+import { ArRoleTag, selectIsAr } from '@/features/advisers/ArRoleTag'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useStore } from '@/store/hooks'
 import { getUid } from '@/store/session'
@@ -19,7 +19,7 @@ import { ownProfile } from './ownCard'
 /** The signed-in person's card, as their clients see it under a forwarded article. */
 export function NameCard() {
   const nickname = useStore(({ user }) => user.nickname)
-  const isAr = useStore(hasArLook)
+  const isAr = useStore(selectIsAr)
   const { job, company, city } = useStore(ownProfile)?.cardInfo ?? {}
   const workplace = [company, city && `工作城市：${city}`].filter(Boolean).join(' · ')
   const ink = { color: isAr ? '#453519' : Color._fff }

@@ -7,7 +7,7 @@ import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
 
-/** The scroll offset at which the title bar has fully come. */
+/** The scroll offset at which the title bar is fully visible. */
 export const FADE_DISTANCE = 150
 
 /** A back button over the picture at the top of a page. It gives way to a white title bar as the page scrolls. */

@@ -23,14 +23,14 @@ interface Choice<Key extends string> {
 
 interface Props<Key extends string> extends Choice<Key> {
   /** "pill" stands on the page; "plain" is for a white card. */
-  look?: 'pill' | 'plain'
+  variant?: 'pill' | 'plain'
   style?: StyleProp<ViewStyle>
 }
 
 /** Shows the order of a list, and drops down a menu of the others. */
-export function SortSelector<Key extends string>({ look = 'pill', style, ...choice }: Props<Key>) {
+export function SortSelector<Key extends string>({ variant = 'pill', style, ...choice }: Props<Key>) {
   const button = useRef<View>(null)
-  const isPill = look === 'pill'
+  const isPill = variant === 'pill'
   const title = choice.options.find(({ key }) => key === choice.sort)?.title
 
   function openMenu() {

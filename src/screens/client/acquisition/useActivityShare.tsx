@@ -14,7 +14,7 @@ import { getStore } from '@/store/store'
 import { ActivityPoster, POSTER_WIDTH, type PosterPictures } from './ActivityPoster'
 import { ENTRY_PAGE, miniProgramLinks, type PreparedShare } from './activityShare'
 
-/** A poster whose picture has not come by then is captured as it is. */
+/** A poster whose picture has not loaded by then is captured without it. */
 const PICTURE_WAIT_MS = 5000
 
 /** An activity's code is fetched once in a run of the app. */

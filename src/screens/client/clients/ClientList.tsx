@@ -86,7 +86,7 @@ export const ClientList = signedInOnly(function ClientList() {
             <ClientTabStrip tabList={tabList} page={tabIndex} onChangeTab={setTabIndex} />
             {isVisitorTab && (
               <View style={styles.sort}>
-                <SortSelector look="plain" options={ESort} sort={sort} onChange={setSort} />
+                <SortSelector variant="plain" options={ESort} sort={sort} onChange={setSort} />
               </View>
             )}
           </>

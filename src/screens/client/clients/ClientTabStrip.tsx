@@ -49,7 +49,7 @@ export function ClientTabStrip({ tabList, page, onChangeTab, style }: Props) {
 
 interface FloatingProps extends Props {
   scrollY: Animated.Value
-  /** The list's offset at which this copy has fully come. */
+  /** The list's offset at which this copy is fully visible. */
   shownAt: number
 }
 

@@ -20,7 +20,7 @@ interface Props {
   job?: string
   company?: string
   city?: string
-  /** The golden look. */
+  /** Draws the card in gold. */
   isAr: boolean
 }
 

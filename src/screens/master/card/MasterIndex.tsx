@@ -12,7 +12,7 @@ import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults } from '@/components/ScrollView'
 import { GoneState } from '@/components/states/GoneState'
 import { px, StyleSheet } from '@/components/StyleSheet'
-import { hasArLook } from '@/features/advisers/ArRoleTag'
+import { selectIsAr } from '@/features/advisers/ArRoleTag'
 import { ShareActionBar } from '@/features/share/ShareActionBar'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
@@ -40,7 +40,7 @@ export default function MasterIndex({ route, navigation }: ScreenProps<'MasterIn
   const user = useStore((state) => state.user)
   const adviser = useStore((state) => entry(state.masterObj, uid))
   const refreshing = useStore((state) => state.masterObj.refreshing)
-  const isAr = useStore(hasArLook)
+  const isAr = useStore(selectIsAr)
   const dispatch = useDispatch()
   const [scrollY, onScroll] = useScrollOffset(SOLID_BAR_OFFSET)
 
