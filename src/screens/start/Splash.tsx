@@ -9,6 +9,7 @@ import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { useBackPress } from '@/overlays/backPress'
+import { hideLaunchScreen } from '@/platform/lifecycle'
 import { Actions } from '@/store/actions'
 import type { AdTap } from '@/store/app'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -56,7 +57,8 @@ export default function Splash() {
       <StatusBar hidden />
       {sourceType === 1 && (
         <Touchable activeOpacity={1} aria-label="广告" style={styles.page} onPress={tap}>
-          <Image source={imageUrl} contentFit="cover" style={styles.page} />
+          {/* The countdown runs already, and start-up lifts the launch screen only after the server's response. */}
+          <Image source={imageUrl} contentFit="cover" style={styles.page} onLoad={hideLaunchScreen} />
         </Touchable>
       )}
       <CountDown ref={countDown} second={jumpUrl ? 5 : 3} onEnd={runOut}>
