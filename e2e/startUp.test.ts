@@ -98,6 +98,10 @@ test.describe('an upgrade', () => {
     await page.evaluate(() => window.phone.emit('PROGRESS', { progress: 42.7 }))
     await expect(app.text('更新中42%...')).toBeVisible()
     expect(await app.callsOf('CUpdate.installApk')).toEqual([['/new.apk']])
+
+    await page.evaluate(() => (window.phone.background(), window.phone.foreground()))
+    await app.button('重试').click()
+    await expect.poll(() => app.callsOf('CUpdate.installApk')).toHaveLength(2)
     expect(await app.route()).toBeUndefined()
   })
 })

@@ -8,6 +8,7 @@ import { Color } from '@/components/Color'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { waitAppStateActive } from '@/features/pay/appStateActive'
 import { Dialog, showAlert } from '@/overlays/Dialog'
 import { CUpdate } from '@/platform/CUpdate'
 import { os } from '@/platform/device'
@@ -79,7 +80,8 @@ async function upgradeNow(updateUrl: string) {
   const filePath = await untilDone(download, '下载失败，请检查网络再重试')
   await untilDone(async () => {
     await CUpdate.installApk?.(filePath)
-    return true
+    // A finished installation ends this app. Whoever comes back has cancelled, or had to allow it in the settings first.
+    await waitAppStateActive()
   }, '安装失败，请检查权限后重试')
 }
 
