@@ -200,6 +200,13 @@ describe('likes', () => {
     expect(state()).toBe(before)
   })
 
+  test('quick likes of a post and of a comment with its id both show', async () => {
+    const { state, dispatch } = await startStore({ as: 'adviser' })
+    await dispatch(comment.likeAdd('LIKE_TYPE_COMMUNITY', 9, 0), comment.likeAdd('LIKE_TYPE_COMMUNITY_COMMENT', 9))
+    expect(state().community.commentObject?.community[9]?.isLike).toBe(true)
+    expect(state().commentObject.community?.[9]?.isLike).toBe(true)
+  })
+
   test('quick likes of two comments both show, a double press counts once, and the server agrees', async () => {
     const { dispatch, state } = await startStore({ as: 'adviser' })
     await dispatch(list(1))

@@ -133,6 +133,9 @@ const likedComments: { readonly [Type in LikeType]?: CommentKey } = {
   [ELikeType.communityComment]: 'community',
 }
 
+/** A post and a comment may have the same id. */
+const likeKey = ({ likeType, outerId }: Like) => `${likeType}/${outerId}`
+
 interface Like {
   likeType: LikeType
   outerId: Id
@@ -171,6 +174,6 @@ export function* commentFlow() {
     per: 'courseId',
     failed: Actions.course.setCourseSelectionCommentList,
   })
-  yield* latest(comment.likeAdd, (like) => setLike(like, true), { per: 'outerId' })
-  yield* latest(comment.likeCancel, (like) => setLike(like, false), { per: 'outerId' })
+  yield* latest(comment.likeAdd, (like) => setLike(like, true), { per: likeKey })
+  yield* latest(comment.likeCancel, (like) => setLike(like, false), { per: likeKey })
 }
