@@ -39,7 +39,8 @@ export function FlashesByDay({ Row, ...listProps }: Props) {
   )
 }
 
-const keyOf = (row: TimelineRow) => (typeof row === 'string' ? `day ${row}` : String(row.time))
+/** Not by time: two flashes of one page may have come in the same second. */
+const keyOf = (row: TimelineRow) => (typeof row === 'string' ? `day ${row}` : String(row.newsId))
 
 const DayTitle = ({ title }: { title: string }) => (
   <Text role="heading" style={styles.day}>
