@@ -21,7 +21,8 @@ export default function ShareInfoEdit({ route, navigation }: ScreenProps<'ShareI
   useHeader({ title: `${name}分享标题设置` })
 
   async function save() {
-    const isSaved = await saveShareConfig(configType, { iconType, startTitle })
+    // A prefix of blanks would leave its separator standing before the title.
+    const isSaved = await saveShareConfig(configType, { iconType, startTitle: startTitle.trim() })
     if (isSaved && navigation.isFocused()) NavigationService.back()
   }
 
