@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Text } from '@/components/Text'
+import { NavigationService } from '@/navigation/NavigationService'
 import type { Routes } from '@/navigation/routes'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
 import PosterShare from './PosterShare'
 
 const open = (params: Routes['PosterShare']) =>
@@ -33,4 +35,21 @@ test("the caller's card replaces the adviser's, and a plain view is not waited f
   expect(screen.getByText('大卡片', hidden)).toBeTruthy()
   expect(screen.queryByText('陈嘉树', hidden)).toBeNull()
   expect(screen.queryByLabelText('加载中')).toBeNull()
+})
+
+test('a second poster is not held back by one that failed to load', async () => {
+  const app = await renderNavigator({ as: 'adviser' })
+  const picOf = (posterId: number) => `https://img.example.com/${posterId}.png`
+  const open = (posterId: number) => () =>
+    NavigationService.navigate('PosterShare', { posterItem: { posterId, pic: picOf(posterId) } })
+  const failPicture = () => {
+    const [picture] = screen.UNSAFE_getAllByProps({ source: `${picOf(1)}?x-oss-process=image/resize,w_750` })
+    picture?.props.onError()
+  }
+
+  await app.run(NavigationService.reset, open(1), failPicture)
+  expect(screen.getByRole('button', { name: '重试' })).toBeTruthy()
+  await app.run(open(2))
+  expect(screen.queryByRole('button', { name: '重试' })).toBeNull()
+  expect(screen.getByText('已展示名片')).toBeTruthy()
 })

@@ -31,15 +31,17 @@ const PATIENCE = 10_000
 export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 'route'>) {
   const params = readParams(route.params)
   const { card, isMissing, hasFailed, awaitsLink, retry } = useAdviserCard(!params.nameCardDisabled)
-  const [isBroken, setBroken] = useState(false)
+  const pic = params.posterItem?.pic
+  const [brokenPic, setBrokenPic] = useState<string>()
 
   useHeader({ background: DARK, tint: Color._fff, barStyle: 'light-content' })
 
   function renderContent() {
-    if (!params.componentView && typeof params.posterItem?.pic !== 'string') return <EmptyList desc="暂无内容" />
+    if (!params.componentView && typeof pic !== 'string') return <EmptyList desc="暂无内容" />
     if (isMissing) return hasFailed && <ErrorState onRetry={retry} />
-    if (isBroken) return <ErrorState onRetry={() => setBroken(false)} />
-    return <Stage {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBroken(true)} />
+    if (pic && pic === brokenPic) return <ErrorState onRetry={() => setBrokenPic(undefined)} />
+    // A link can bring the open screen another poster, which has yet to load.
+    return <Stage key={pic} {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBrokenPic(pic)} />
   }
 
   return <View style={styles.page}>{renderContent()}</View>
