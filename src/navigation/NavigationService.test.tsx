@@ -53,9 +53,12 @@ test('a screen is left by its key also while another lies on top', async () => {
   expect(await start(tabs, to('Help'), note, to('Setting'), () => go.back(key))).toMatchObject({ open: 'Home Setting' })
 })
 
-test('parameters are merged into those of a route that is open', async () => {
-  const { params } = await start(tabs, to('Help', { a: 1, b: 1 }), to('Setting'), to('Help', { b: 2 }))
-  expect(params).toEqual({ a: 1, b: 2 })
+test.each([
+  ['the new parameters are merged into those of a route that is open', 'Help', { a: 1, b: 2 }],
+  ['a web page does not get the title of the one before', 'WebView', { b: 2 }],
+])('%s', async (_, route, expected) => {
+  const { params } = await start(tabs, to(route, { a: 1, b: 1 }), to('Setting'), to(route, { b: 2 }))
+  expect(params).toEqual(expected)
 })
 
 test.each([

@@ -15,7 +15,7 @@ import { isLogin } from '@/store/session'
 import { isFormOpen, isMoveStopped, runMove } from './leaveGuard'
 import { isAppLink, parseLink } from './linkFormat'
 import { previewScreens } from './previewScreens'
-import { modalStacks, screens, type NavigatorName, type RouteName, type Routes } from './routes'
+import { modalStacks, screens, type NavigatorName, type RouteName, type Routes, type ScreenOptions } from './routes'
 
 type Params = object
 
@@ -46,7 +46,8 @@ function locate(name: string): { name: string; inside: NavigatorName } | undefin
   if (isKey(screens, name) && name !== 'Splash') return { name, inside: screens[name].inside ?? 'AppStack' }
 }
 
-const isInner = (name: string) => isKey(screens, name) && screens[name].inner === true
+const optionsOf = (name: string): ScreenOptions => (isKey(screens, name) ? screens[name] : {})
+const isInner = (name: string) => optionsOf(name).inner === true
 
 /** The modal root stack: `AppStack`, and the modal stacks that are open over it. */
 const rootStack = () => (navigator?.isReady() ? navigator.getRootState()?.routes[0]?.state : undefined)
@@ -88,7 +89,8 @@ function open(route: string, params: Params | undefined, action: (name: string, 
   })
 }
 
-const bringToTop = (name: string, params?: Params) => CommonActions.navigate(name, params, { pop: true, merge: true })
+const bringToTop = (name: string, params?: Params) =>
+  CommonActions.navigate(name, params, { pop: true, merge: optionsOf(name).mergeParams ?? true })
 
 type Entry = PartialState<NavigationState>['routes'][number]
 

@@ -17,7 +17,6 @@ export function handleNotificationUri(link: string | undefined) {
   if (!isWebLink(link)) return
   const timedId = queryOf(link)?.timedId
   const push = typeof timedId === 'string' ? { timedId } : {}
-  // A web screen that is open already would keep the title of its last page.
-  NavigationService.navigateByName('WebView', { source: { uri: link }, headerProps: undefined, ...push })
+  NavigationService.navigateByName('WebView', { source: { uri: link }, ...push })
   return timedId
 }
