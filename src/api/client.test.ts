@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
+import { Toast } from '@/overlays/Toast'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
@@ -140,6 +141,14 @@ test.each([
   script(path, { body })
   expect(await execApi(endpoint)).toBeNull()
   expect(toasts()).toEqual(shown)
+})
+
+test('requests that fail together show one toast', async () => {
+  await startStore()
+  drop('user/my')
+  drop('user/my')
+  await Promise.all([execApi(mainApi.user.my), execApi(mainApi.user.my)])
+  expect(Toast.size).toBe(1)
 })
 
 test.each([

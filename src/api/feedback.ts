@@ -17,8 +17,15 @@ export async function whileLoading<Result>(showLoading: boolean | undefined, req
   }
 }
 
-/** The server's error message, if it sent one. */
-export const toastFailure = (message?: unknown) => void Toast.show({ message: textOf(message) || NETWORK_ERROR })
+let lastFailure: { text: string; toast: ReturnType<typeof Toast.show> } | undefined
+
+/** Shows the server's error message, if it sent one. */
+export function toastFailure(message?: unknown) {
+  const text = textOf(message) || NETWORK_ERROR
+  // Without a network all of a screen's requests fail at once, and their toasts would pile up.
+  if (lastFailure?.text === text) Toast.hide(lastFailure.toast)
+  lastFailure = { text, toast: Toast.show({ message: text }) }
+}
 
 let sessionAlert: ReturnType<typeof Dialog.show> | undefined
 
