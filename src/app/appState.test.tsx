@@ -47,3 +47,13 @@ test('with unsaved text there is no reset, no update and no clipboard offer', as
   expect(screen.queryByText('确定要放弃编辑吗？')).toBeNull()
   expect([...callsOf('CUpdate.getResult'), ...callsOf('Clipboard.getString')]).toEqual([])
 })
+
+test.each([
+  ['a return from the background reads the clipboard', background, 1],
+  ['a system alert that closes does not', inactive, 0],
+])('%s', async (_, leave, reads) => {
+  const app = await openEditor()
+  phone.calls = []
+  await app.run(leave, foreground)
+  expect(callsOf('Clipboard.getString')).toHaveLength(reads)
+})

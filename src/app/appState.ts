@@ -35,12 +35,14 @@ export function watchAppState() {
     triggerAppStateActive()
     resetAfterLongAbsence()
     leftAt = undefined
-    if (last?.state === 'background') {
-      const minutes = (Date.now() - last.time) / MINUTE
-      if (minutes > BACKGROUND_MINUTES && !hasUnsavedWork()) restartByAppActive()
-      emitBackgroundTimeout(minutes)
-    }
     Push.removeAllDeliveredNotifications()
+
+    // After a system alert, an iPhone is active again too. It shows one when an app reads the clipboard, so reading it
+    // here each time would bring up one alert after the other.
+    if (last?.state !== 'background') return
+    const minutes = (Date.now() - last.time) / MINUTE
+    if (minutes > BACKGROUND_MINUTES && !hasUnsavedWork()) restartByAppActive()
+    emitBackgroundTimeout(minutes)
     // A link that was copied while filling in a form is meant for that form.
     if (hasUnsavedWork()) return
     quietly(async () => (await import('@/features/articles/ImportArticle')).checkClipboardArticle())
