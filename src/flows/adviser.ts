@@ -1,9 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { CircleItem } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
-import { callApiSaga, execApiSaga, mainApi, type MainBody } from '@/api/client'
-import type { HttpResult } from '@/api/http'
-import { refusalOf } from '@/api/refusal'
+import { execApiSaga, mainApi } from '@/api/client'
 import { Toast } from '@/overlays/Toast'
 import type { CircleRequest, DetailRequest, QuestionsRequest } from '@/slices/adviser'
 import { addToCount } from '@/slices/counts'
@@ -12,6 +10,7 @@ import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { keepQuestions } from './question'
+import { loadRecord } from './records'
 import { latest, read } from './workers'
 
 const { setMasterCircle, setMasterDetail, setMasterQaList } = Actions.masterObj
@@ -33,36 +32,31 @@ function* keepCounters(circle: readonly CircleItem[] | undefined) {
     yield* put(Actions.comment.setCommentObject({ commentType: 'TOPIC', objs: keyBy(opinions, 'commentId') }))
 }
 
-function* reportFailure(result: HttpResult<MainBody>, onFailure: DetailRequest['onFailure']) {
-  yield* put(setMasterDetail(requestFailed))
-  onFailure?.(refusalOf(result))
-}
-
-export function* loadAdviser({ uid, detailFrom, showLoading, onFailure }: DetailRequest & { uid: Id }) {
-  const result = yield* callApiSaga(mainApi.master.detail, { params: { uid, detailFrom }, showLoading })
-  const data = result.data?.code === 0 && result.data.data
-  if (!data) return yield* reportFailure(result, onFailure)
+export function* loadAdviser({ uid, detailFrom, showLoading, onRefused }: DetailRequest & { uid: Id }) {
+  const data = yield* loadRecord(mainApi.master.detail, { params: { uid, detailFrom }, showLoading }, onRefused)
+  if (!data) return yield* put(setMasterDetail(requestFailed))
 
   const { quota, masterCircle, profile, isFollow = false } = data
   yield* keepQuestions(quota?.getFrontList)
   yield* keepCounters(masterCircle)
   if (profile) yield* put(setMasterFollow({ [uid]: { uid, isFollow, fansCount: profile.fansCount ?? 0 } }))
   yield* put(setMasterDetail({ masterList: [{ ...data, uid: String(uid) }], isDetail: true }))
+  return true
 }
 
-function* loadInstitution({ instituteId, showLoading, onFailure }: DetailRequest) {
-  const result = yield* callApiSaga(mainApi.institute.detail, { params: { instituteId }, showLoading })
-  const data = result.data?.code === 0 && result.data.data
-  if (!data) return yield* reportFailure(result, onFailure)
+function* loadInstitution({ instituteId, showLoading, onRefused }: DetailRequest) {
+  const data = yield* loadRecord(mainApi.institute.detail, { params: { instituteId }, showLoading }, onRefused)
+  if (!data) return yield* put(setMasterDetail(requestFailed))
 
   const uid = String(instituteId)
   const { isFollow = false, fansCount = 0 } = data
   yield* put(setMasterDetail({ masterList: [{ ...data, uid }], isDetail: true }))
   yield* put(setMasterFollow({ [uid]: { uid, isFollow, fansCount } }))
+  return true
 }
 
 function* fetchMasterDetail({ uid, ...request }: DetailRequest) {
-  yield* uid ? loadAdviser({ uid, ...request }) : loadInstitution(request)
+  return yield* uid ? loadAdviser({ uid, ...request }) : loadInstitution(request)
 }
 
 function* fetchMasterCircle({ uid, pageNo, pageSize, lastTime }: CircleRequest) {

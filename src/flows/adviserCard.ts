@@ -1,8 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { AdviserProfile } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
-import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
-import { refusalOf } from '@/api/refusal'
+import { execApiSaga, mainApi } from '@/api/client'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { BaseEdit, CardEdit, CardRequest } from '@/slices/adviserCard'
@@ -11,17 +10,14 @@ import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
+import { loadRecord } from './records'
 import { latest, read } from './workers'
 
 const { setMasterCard, setPecList } = Actions.masterCard
 
-function* fetchMasterCard({ uid, refresh, showLoading, onFailure }: CardRequest) {
-  const result = yield* callApiSaga(mainApi.master.card, { params: { uid }, showLoading })
-  const masterCard = result.data?.code === 0 && result.data.data
-  if (!masterCard) {
-    onFailure?.(refusalOf(result))
-    return yield* put(setMasterCard(requestFailed))
-  }
+function* fetchMasterCard({ uid, refresh, showLoading, onRefused }: CardRequest) {
+  const masterCard = yield* loadRecord(mainApi.master.card, { params: { uid }, showLoading }, onRefused)
+  if (!masterCard) return yield* put(setMasterCard(requestFailed))
   yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow: masterCard.isFollow ?? false } }))
   yield* put(setMasterCard({ masterCard, uid, refresh }))
 }

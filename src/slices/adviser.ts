@@ -18,15 +18,14 @@ import {
   type LoadFlags,
   type PageRequest,
   type Paging,
+  type Refusable,
 } from './paging'
 
-export interface DetailRequest extends LoadFlags {
+export interface DetailRequest extends LoadFlags, Refusable {
   /** The adviser's uid. Without it, the request is for the institution. */
   readonly uid?: Id
   readonly instituteId?: Id
   readonly detailFrom?: 'FROM_DETAIL'
-  /** Gets the server's message when it refuses, and null when a retry may help. */
-  readonly onFailure?: (refusal: string | null) => void
 }
 
 /** An adviser or an institution, from a list or from a detail. */

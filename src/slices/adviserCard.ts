@@ -3,10 +3,9 @@ import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { mergeEntries, slice, type Keyed } from '@/store/slice'
-import type { DetailRequest } from './adviser'
-import { endRefresh, startRefresh, unpagedList, type LoadFlags, type Paging } from './paging'
+import { endRefresh, startRefresh, unpagedList, type LoadFlags, type Paging, type Refusable } from './paging'
 
-export interface CardRequest extends LoadFlags, Pick<DetailRequest, 'onFailure'> {
+export interface CardRequest extends LoadFlags, Refusable {
   readonly uid: Id
 }
 

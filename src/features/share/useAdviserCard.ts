@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react'
 import type { Id } from '@/api/answers/common'
 import { getH5Url } from '@/components/format/addresses'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
 import { getShareId } from './shareConfig'
 
@@ -11,7 +12,6 @@ export function useAdviserCard(isWanted: boolean) {
   const user = useStore((state) => state.user)
   const uid = isWanted ? user.uid : undefined
   const adviser = useStore((state) => (uid ? entry(state.masterObj, uid) : undefined))
-  const dispatch = useDispatch()
   const [attempt, setAttempt] = useState(0)
   const [failedAttempt, setFailedAttempt] = useState<number>()
   /** Null when the server has given none. */
@@ -19,10 +19,11 @@ export function useAdviserCard(isWanted: boolean) {
 
   useEffect(() => {
     if (!uid) return
-    const onFailure = () => setFailedAttempt(attempt)
-    dispatch(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showLoading: true, onFailure }))
+    dispatchAndWait(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showLoading: true })).then(
+      (isLoaded) => isLoaded || setFailedAttempt(attempt),
+    )
     getShareId(uid).then((answer) => setShareId(answer?.shareId ?? null))
-  }, [dispatch, uid, attempt])
+  }, [uid, attempt])
 
   // A user who is not an adviser has no profile, so the card shows their nickname.
   const { name = user.nickname, avatar = user.avatar, briefIntro, masterType } = adviser?.profile ?? {}

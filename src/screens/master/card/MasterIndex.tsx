@@ -11,6 +11,7 @@ import { RefreshControl } from '@/components/lists/RefreshControl'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults } from '@/components/ScrollView'
 import { GoneState } from '@/components/states/GoneState'
+import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { selectIsAr } from '@/features/advisers/ArRoleTag'
 import { ShareActionBar } from '@/features/share/ShareActionBar'
@@ -20,7 +21,6 @@ import type { ScreenProps } from '@/navigation/routes'
 import { Dialog } from '@/overlays/Dialog'
 import { useScrollOffset } from '@/platform/scrollOffset'
 import { FadingHeader } from '@/screens/master/FadingHeader'
-import { useDetail } from '@/screens/master/useDetail'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { addLoginSuccess } from '@/store/session'
@@ -49,11 +49,13 @@ export default function MasterIndex({ route, navigation }: ScreenProps<'MasterIn
   // Whoever is no adviser has no profile: their own card shows their nickname.
   const isPlainUser = isMySelf && !user.isMaster && !user.isLCS
 
-  const { placeholder, refresh } = useDetail(
-    uid,
-    (flags) => Actions.masterObj.fetchMasterDetail({ ...flags, uid, showLoading: false, detailFrom: 'FROM_DETAIL' }),
-    { autoLoad: !isPlainUser },
-  )
+  const { placeholder } = useRecordLoad({
+    id: uid === '' || isPlainUser ? undefined : uid,
+    request: (onRefused) => Actions.masterObj.fetchMasterDetail({ uid, detailFrom: 'FROM_DETAIL', onRefused }),
+  })
+
+  const refresh = () =>
+    void dispatch(Actions.masterObj.fetchMasterDetail({ uid, detailFrom: 'FROM_DETAIL', refresh: true }))
 
   useEffect(() => {
     dispatch(Actions.user.fetchUserCouponCount('ASK', 'VALID'))

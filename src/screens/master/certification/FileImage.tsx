@@ -12,11 +12,11 @@ import { choosePictures } from '@/components/pictures/pickPictures'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { EmptyList } from '@/components/states/EmptyList'
 import { SignInFirst } from '@/components/states/SignInFirst'
+import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Toast } from '@/overlays/Toast'
 import type { LocalFile } from '@/platform/files'
-import { useDetail } from '@/screens/master/useDetail'
 import { selectIsAdviser } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -40,7 +40,11 @@ export default function FileImage() {
   const [wasSubmitted, setSubmitted] = useState(false)
   const isUnderReview = wasSubmitted || authStatus === 'UNCHECK'
 
-  const { placeholder } = useDetail(uid, () => Actions.masterUser.fetchMasterResult())
+  const { placeholder } = useRecordLoad({
+    id: uid,
+    isPersonal: true,
+    request: () => Actions.masterUser.fetchMasterResult(),
+  })
   useHeader({ tint: Color.black, background: isUnderReview ? Color.card : Color.page })
 
   async function choosePhoto() {

@@ -11,6 +11,7 @@ import Icon from '@/components/icons/Icon'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { BOTTOM_INSET, HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults } from '@/components/ScrollView'
+import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -19,9 +20,8 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useScrollOffset } from '@/platform/scrollOffset'
-import { useDetail } from '@/screens/master/useDetail'
 import { Actions } from '@/store/actions'
-import { useStore } from '@/store/hooks'
+import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
 
@@ -37,9 +37,13 @@ export default function CompanyInfo({ route }: ScreenProps<'CompanyInfo'>) {
   const institution = useStore((state) => entry(state.masterObj, instituteId))
   const refreshing = useStore((state) => state.masterObj.refreshing)
   const [scrollY, onScroll] = useScrollOffset(SOLID_BAR_OFFSET)
-  const { placeholder, refresh } = useDetail(instituteId, (flags) =>
-    Actions.masterObj.fetchMasterDetail({ ...flags, instituteId, showLoading: !flags.refresh }),
-  )
+  const dispatch = useDispatch()
+  const { placeholder } = useRecordLoad({
+    id: instituteId || undefined,
+    request: (onRefused) => Actions.masterObj.fetchMasterDetail({ instituteId, showLoading: true, onRefused }),
+  })
+
+  const refresh = () => void dispatch(Actions.masterObj.fetchMasterDetail({ instituteId, refresh: true }))
 
   if (!institution?.isDetail) {
     return (

@@ -5,11 +5,10 @@ import { QuickBar } from '@/components/lists/QuickBar'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
 import { GoneState } from '@/components/states/GoneState'
-import { SignInFirst } from '@/components/states/SignInFirst'
+import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { useDetail } from '@/screens/master/useDetail'
 import { useRoleGate } from '@/screens/master/useRoleGate'
 import { Actions } from '@/store/actions'
 import { useStore } from '@/store/hooks'
@@ -27,13 +26,12 @@ export default function CardEdit({ route }: ScreenProps<'CardEdit'>) {
   const isCanEdit = useRoleGate()
   const initialPage = numberParam(route.params.initialPage) || (isMaster ? 1 : 0)
 
-  const { placeholder, reload } = useDetail(
-    uid,
-    (flags) => Actions.masterObj.fetchMasterDetail({ ...flags, uid, showLoading: false, detailFrom: 'FROM_DETAIL' }),
-    { autoLoad: isCanEdit },
-  )
+  const { placeholder, reload } = useRecordLoad({
+    id: isCanEdit ? uid : undefined,
+    isPersonal: true,
+    request: (onRefused) => Actions.masterObj.fetchMasterDetail({ uid, detailFrom: 'FROM_DETAIL', onRefused }),
+  })
 
-  if (!uid) return <SignInFirst />
   if (!isCanEdit) return null
   if (!adviser?.profile) return adviser?.isDetail ? <GoneState text="认证成为理财师后，即可编辑名片" /> : placeholder
   return <Blocks profile={adviser.profile} startsAtCardBlock={Boolean(isLCS) && initialPage !== 0} onReload={reload} />

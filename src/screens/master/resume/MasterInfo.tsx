@@ -12,6 +12,7 @@ import Icon from '@/components/icons/Icon'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
+import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -19,9 +20,8 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { periodAndJob, schoolAndDegree } from '@/screens/master/resumeTexts'
-import { useDetail } from '@/screens/master/useDetail'
 import { Actions } from '@/store/actions'
-import { useStore } from '@/store/hooks'
+import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
 import { shareResume } from './shareResume'
@@ -33,9 +33,13 @@ export default function MasterInfoScreen({ route }: ScreenProps<'MasterInfo'>) {
   const refreshing = useStore((state) => state.masterCard.refreshing)
   // The editor saves to the signed-in user's own résumé, whoever's text it was given.
   const isEdit = useStore(({ user }) => Boolean(route.params.isEdit) && user.uid === uid)
-  const { placeholder, refresh } = useDetail(uid, (flags) =>
-    Actions.masterCard.fetchMasterCard({ ...flags, uid, showLoading: !flags.refresh }),
-  )
+  const dispatch = useDispatch()
+  const { placeholder } = useRecordLoad({
+    id: uid || undefined,
+    request: (onRefused) => Actions.masterCard.fetchMasterCard({ uid, showLoading: true, onRefused }),
+  })
+
+  const refresh = () => void dispatch(Actions.masterCard.fetchMasterCard({ uid, refresh: true }))
 
   useHeader({
     background: Color.card,
