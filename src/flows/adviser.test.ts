@@ -34,6 +34,12 @@ test('a detail stores its questions, counters and follow state in the shared sli
   expect(adviser()).toMatchObject({ isDetail: true, masterCircle: { pageNo: 1, hasMore: false, lastTime: 100 } })
 })
 
+test('the details of two advisers load side by side', async () => {
+  const { state, dispatch } = await start()
+  await dispatch(fetchMasterDetail({ uid }), fetchMasterDetail({ uid: '20001' }))
+  expect(state().masterObj).toMatchObject({ [uid]: { isDetail: true }, 20001: { isDetail: true } })
+})
+
 test('a directory row and a detail are merged into one record', async () => {
   const { dispatch, adviser } = await start()
   await dispatch(fetchMasterDetail({ uid: Number(uid) }))

@@ -93,7 +93,11 @@ function* masterUnFollow(uidList: readonly Id[]) {
 }
 
 export function* adviserFlow() {
-  yield* latest(Actions.masterObj.fetchMasterDetail, fetchMasterDetail, { failed: setMasterDetail })
+  yield* latest(Actions.masterObj.fetchMasterDetail, fetchMasterDetail, {
+    // An article asks for its reader's own card while the reader may be opening the author's.
+    per: ({ uid, instituteId }) => uid ?? instituteId,
+    failed: setMasterDetail,
+  })
   yield* latest(Actions.masterObj.fetchMasterCircle, fetchMasterCircle, { per: 'uid', failed: setMasterCircle })
   yield* latest(Actions.masterObj.fetchMasterQaList, fetchMasterQaList, { per: 'uid', failed: setMasterQaList })
   yield* latest(Actions.followObject.masterFollow, masterFollow)
