@@ -43,7 +43,7 @@ export default signedInOnly(function Analytics() {
   return (
     <>
       <View style={styles.head}>
-        <Totals {...ifa} />
+        <Totals totals={ifa.isFetched ? ifa : undefined} />
         {clueNum > 0 && <ClueBanner count={clueNum} onFetched={refresh} />}
       </View>
       {ifa.isFetched && shares.length === 0 && (
@@ -72,22 +72,24 @@ export default signedInOnly(function Analytics() {
   )
 })
 
-function Totals({ visitorTotal, viewTotal, forwardTotal }: ShareTotals) {
+/** Without totals, as after a failed request, the counts are unknown and not 0. */
+function Totals({ totals = {} }: { totals?: Partial<ShareTotals> }) {
+  const { visitorTotal, viewTotal, forwardTotal } = totals
   const { navigate } = NavigationService
   const divider = <LineShu length="44px" style={styles.divider} />
 
   return (
     <View style={styles.totals}>
       <Touchable style={styles.total} onPress={() => navigate('VisitorsList', { visitorTotal })}>
-        <Total label="访客数" value={visitorTotal} valueStyle={styles.count} />
+        <Total label="访客数" value={visitorTotal ?? '--'} valueStyle={styles.count} />
       </Touchable>
       {divider}
       <Touchable style={styles.total} onPress={() => navigate('ViewsList', { viewTotal })}>
-        <Total label="浏览数" value={viewTotal} valueStyle={styles.count} />
+        <Total label="浏览数" value={viewTotal ?? '--'} valueStyle={styles.count} />
       </Touchable>
       {divider}
       <Touchable style={styles.total} onPress={() => navigate('ForwardList', { forwardTotal })}>
-        <Total label="转发数" value={forwardTotal} valueStyle={styles.count} />
+        <Total label="转发数" value={forwardTotal ?? '--'} valueStyle={styles.count} />
       </Touchable>
     </View>
   )
