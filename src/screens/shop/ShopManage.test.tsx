@@ -5,8 +5,6 @@ import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pressFirst } from '@/testing/steps'
 
-/** Presses the first control of that name. */
-
 async function openManage(params = {}) {
   const app = await renderNavigator({ as: 'adviser' })
   await app.dispatch(Actions.app.setHideShopGuide({ hideShopGuide: true }))
@@ -22,6 +20,16 @@ test('the count of recommendations is there on opening, and follows a removal', 
   expect(screen.getByText('已推荐4/10 款')).toBeOnTheScreen()
   await run(pressFirst('更多操作'), pressFirst('移除产品', 'menuitem'), pressFirst('确认移除'))
   expect(screen.getByText('已推荐3/10 款')).toBeOnTheScreen()
+})
+
+test('removing the last recommended product reloads the shop, which loses its tab of them', async () => {
+  const { run, dispatch } = await openManage()
+  await run(pressFirst('基金', 'tab'))
+  answer('shop/product_list', { list: [], total: 1 })
+  await dispatch(Actions.shop.fetchProductList({ typeId: 'recommend' }))
+  const before = sentTo('shop/shop_homepage').length
+  await run(pressFirst('更多操作'), pressFirst('移除产品', 'menuitem'), pressFirst('确认移除'))
+  expect(sentTo('shop/shop_homepage')).toHaveLength(before + 1)
 })
 
 test('an eleventh recommendation is not sent', async () => {

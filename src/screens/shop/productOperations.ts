@@ -45,12 +45,13 @@ export async function setRecommended(shopId: Id, { productId, typeId }: ShopProd
 export async function removeFromShop(shopId: Id, product: ShopProduct) {
   const { productId, typeId } = product
   const isCustom = product.source === ESource.custom
+  const isLastRecommended = isRecommended(product) && totalOf(EListKey.recommend) <= 1
   if (!(await operate(stateChange(product, isCustom ? 'OFFLINE' : 'DELETE')))) return
 
   if (totalOf(typeId) <= 1) {
     dispatch(Actions.shop.fetchShopHomepage({ typeId: EListKey.all }))
-  } else if (!isCustom) {
-    // The shop's record names the platform products that the picker leaves out.
+  } else if (!isCustom || isLastRecommended) {
+    // The shop's record names the platform products that the picker leaves out, and tells whether any is recommended.
     dispatch(Actions.shop.fetchShopHomepage({ needFetchProduct: false }))
   }
   dispatch(Actions.shop.removeProductListById({ productId, typeId }))
