@@ -15,7 +15,7 @@ export interface ShopTab {
   readonly typeName: string
 }
 
-interface BarLook {
+interface BarOptions {
   /** "#rrggbb" or "transparent". */
   bgColor?: string
   showChoiceMenu?: boolean
@@ -23,7 +23,7 @@ interface BarLook {
   onSearch?(): void
 }
 
-interface StripProps<Tab> extends BarLook {
+interface StripProps<Tab> extends BarOptions {
   typeList: readonly Tab[]
   selectedTab: number
   onChangeTab?(index: number): void
@@ -82,7 +82,7 @@ export function ShopTypeStrip({ typeList, selectedTab, onChangeTab, ...variant }
   )
 }
 
-function TypeBar({ bgColor = Color.card, showChoiceMenu = true, onSearch, ...bar }: TabBarProps & BarLook) {
+function TypeBar({ bgColor = Color.card, showChoiceMenu = true, onSearch, ...bar }: TabBarProps & BarOptions) {
   return (
     <View style={[styles.row, { backgroundColor: bgColor }]}>
       {onSearch && (

@@ -27,7 +27,7 @@ export function PictureBanner({ kind }: { kind: keyof typeof themes }) {
           <Text numberOfLines={1} style={[styles.name, { color: text }]}>
             {nickname}
           </Text>
-          <Text style={[styles.motto, { color: text }]}>为您定制专属保障对比方案</Text>
+          <Text style={[styles.subtitle, { color: text }]}>为您定制专属保障对比方案</Text>
         </View>
       </View>
     </LinearGradient>
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: '6px' },
   name: { fontSize: '32px', fontWeight: 'bold' },
-  motto: { fontSize: '24px', opacity: 0.7 },
+  subtitle: { fontSize: '24px', opacity: 0.7 },
 })

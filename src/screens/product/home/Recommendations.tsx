@@ -24,7 +24,7 @@ export function RecommendedFunds({ funds }: { funds: readonly PublicFund[] }) {
   if (funds.length === 0) return null
   return (
     <>
-      <Block icon="product_fundTxt" motto="风格稳定 | 业绩出色" tint={Color._ffeca6_20}>
+      <Block icon="product_fundTxt" subtitle="风格稳定 | 业绩出色" tint={Color._ffeca6_20}>
         {funds.map((fund, index) => (
           <Fragment key={index}>
             {index > 0 && <LineHeng style={styles.line} />}
@@ -41,7 +41,7 @@ export function RecommendedInsurance({ products }: { products: readonly Domestic
   if (products.length === 0) return null
   return (
     <>
-      <Block icon="product_insureTxt" motto="RuvanSelk保险经纪" tint={Color._bcd1ea_20}>
+      <Block icon="product_insureTxt" subtitle="RuvanSelk保险经纪" tint={Color._bcd1ea_20}>
         {products.map((product, index) => (
           <Fragment key={index}>
             {index > 0 && <LineHeng style={styles.line} />}
@@ -54,13 +54,23 @@ export function RecommendedInsurance({ products }: { products: readonly Domestic
   )
 }
 
-function Block({ icon, motto, tint, children }: { icon: IconName; motto: string; tint: string; children: ReactNode }) {
+function Block({
+  icon,
+  subtitle,
+  tint,
+  children,
+}: {
+  icon: IconName
+  subtitle: string
+  tint: string
+  children: ReactNode
+}) {
   return (
     <View style={styles.block}>
       <LinearGradient colors={[tint, Color.card]} style={styles.fade} />
       <View style={styles.heading}>
         <Icon name={icon} size={{ width: '124px', height: '36px' }} />
-        <Text style={styles.motto}>{motto}</Text>
+        <Text style={styles.subtitle}>{subtitle}</Text>
       </View>
       {children}
     </View>
@@ -124,7 +134,7 @@ const styles = StyleSheet.create({
   },
   fade: { position: 'absolute', top: 0, right: 0, left: 0, height: '170px' },
   heading: { flexDirection: 'row', alignItems: 'center', gap: '20px', paddingTop: '36px', paddingHorizontal: '30px' },
-  motto: { fontSize: '24px', color: Color._000_25 },
+  subtitle: { fontSize: '24px', color: Color._000_25 },
   line: { marginHorizontal: '30px' },
   row: { flexDirection: 'row', alignItems: 'center', padding: '30px' },
   withPicture: { gap: '30px' },

@@ -49,7 +49,7 @@ function LoadedPage({ insureId, basic, fetchDetail, contrast, style, children }:
   )
 }
 
-const tabLook = {
+const tabStyle = {
   iconSize: { width: '40px', height: '40px' },
   tabTxtStyle: { color: Color.lightTextColor },
 } as const
@@ -65,9 +65,9 @@ function InsureDetailBottomBar({ insureId, basic, contrast }: Pick<Props, 'basic
   const openBasket = () =>
     NavigationService.navigate('Contrast', { ...contrast, insureId, insureName: basic?.insureName })
 
-  const contrastTab: BarTab = { ...tabLook, title: '对比', iconName: 'product_pk', onPress: openBasket }
+  const contrastTab: BarTab = { ...tabStyle, title: '对比', iconName: 'product_pk', onPress: openBasket }
   const planTab: BarTab = {
-    ...tabLook,
+    ...tabStyle,
     title: '计划书',
     iconName: 'product_book',
     onPress: () => openAssistant('PLAN'),
