@@ -15,6 +15,7 @@ import { TextInput } from '@/components/TextInput'
 import { BusinessType, PayController, PayResultType, type PayResult } from '@/features/pay/PayController'
 import { Counter } from '@/features/questions/CounterBar'
 import { FreePay } from '@/features/questions/FreePay'
+import { useLeaveGuard } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -87,6 +88,10 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
       NavigationService.replace('QuestionResult', { uid, categoryId, completeTo })
     }
   }
+
+  // Nothing to ask, because the draft is kept. But as a guarded form it is replaced by a link to another one: merged
+  // parameters would send the question to the wrong adviser.
+  useLeaveGuard(false)
 
   function goBack() {
     record('click', '提问⻚-点击返回按钮')

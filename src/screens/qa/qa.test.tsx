@@ -68,20 +68,17 @@ describe('asking', () => {
     expect(openScreens()).toBe('Home QaRegion')
   })
 
-  test('a question to an adviser does not go to the category of a form that is still open beneath', async () => {
+  test.each([
+    [
+      'their list',
+      [() => NavigationService.navigateByName('QaOnlineList', adviser), wait, pressFirst('9.9Varno币提问')],
+    ],
+    ['a link', [() => NavigationService.navigateByName('QaOnline', { uid: adviser.uid })]],
+  ])('a question to an adviser from %s does not go to the category of a form that is open', async (_, steps) => {
     const { run } = await open('QuickQuestion')
-    await run(
-      pressFirst('保险规划'),
-      wait,
-      () => NavigationService.navigateByName('QaOnlineList', adviser),
-      wait,
-      pressFirst('9.9Varno币提问'),
-      wait,
-      ask(QUESTION),
-      pressFirst('提问'),
-    )
+    await run(pressFirst('保险规划'), wait, ...steps, wait, ask(QUESTION), pressFirst('提问'))
     expect(sentTo('tag/get_fast_quota_category_master_id')).toEqual([])
-    expect(sentTo('order/get_pay_config')).toEqual([{ relationId: '10003', type: 1 }])
+    expect(sentTo('order/get_pay_config')).toEqual([{ relationId: adviser.uid, type: 1 }])
   })
 
   test('"isFreeMasterId=false" in a link is not free', async () => {
