@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     color: Color.defaultTextColor,
   },
   cancelled: { color: Color.disabled },
-  row: { flexDirection: 'row', alignItems: 'center', gap: '14px', marginVertical: '28px' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: '14px', marginTop: '36px', marginBottom: '28px' },
   name: { flex: 1, fontSize: '24px', color: Color.descTextColor },
   price: { fontSize: '28px', color: Color.priceColor },
   steps: {
