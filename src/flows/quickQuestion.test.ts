@@ -1,7 +1,7 @@
 import { Actions } from '@/store/actions'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
-import { drop } from '@/testing/backEnd'
+import { answer, drop } from '@/testing/backEnd'
 
 const { fetchFastQuotaCategory, getFastQuotaCategoryMasterId } = Actions.quickQuestion
 const { fastQuotaResultPage } = Actions.questionResult
@@ -48,4 +48,12 @@ test('a failed result page shows no earlier adviser, and leaves the follow state
     quotaList: [],
   })
   expect(state().followObject[masterId]?.isFollow).toBe(true)
+})
+
+test('an adviser without an introduction does not get the one of the last result', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  await dispatch(fastQuotaResultPage({ masterId: '20001' }))
+  answer('quota/fast_quota_result_page', { masterDetail: { name: '何若兰' } })
+  await dispatch(fastQuotaResultPage({ masterId: '20002' }))
+  expect(state().questionResult.masterDetail).toEqual({ name: '何若兰' })
 })

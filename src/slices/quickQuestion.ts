@@ -62,9 +62,10 @@ export const questionResult = slice(noResult, (on) => [
     deepMerge(state, { showLoading, ...fetchStarted() }),
   ),
   on(Actions.questionResult.setFastQuotaResultPage, {
-    next: (state, { showLoading, masterId, masterDetail, isFollow = false, consultList, quotaList }) => {
+    // Not merged, so that an adviser without an introduction does not get the last one's.
+    next: (_, { showLoading, masterId, masterDetail, isFollow = false, consultList, quotaList }) => {
       const lists = { consultList: rowsOf(consultList), quotaList: rowsOf(quotaList) }
-      return deepMerge(state, { showLoading, masterId, masterDetail, isFollow, ...lists, ...fetchSucceeded })
+      return { showLoading, masterId, masterDetail, isFollow, ...lists, ...fetchSucceeded }
     },
     throw: (_, { masterId }) => ({ ...noResult, ...fetchFailed, masterId }),
   }),
