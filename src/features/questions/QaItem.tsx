@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   answer: { flexDirection: 'row', alignItems: 'center', gap: '24px' },
   column: { flex: 1, gap: '14px' },
   line: { flexDirection: 'row', alignItems: 'center', gap: '16px' },
-  note: { fontSize: '24px', lineHeight: '34px', color: Color.lightTextColor },
+  note: { flexShrink: 0, fontSize: '24px', lineHeight: '34px', color: Color.lightTextColor },
   shrinking: { flexShrink: 1 },
   name: { color: Color.gold },
   separator: { backgroundColor: Color.disabled },

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: '12px' },
   name: { flexShrink: 1, fontSize: '24px', color: Color.descTextColor },
   dot: { width: '6px', height: '6px', borderRadius: '3px', backgroundColor: Color.disabled },
-  note: { fontSize: '22px', color: Color.lightTextColor },
+  note: { flexShrink: 0, fontSize: '22px', color: Color.lightTextColor },
   button: {
     width: '139px',
     height: '56px',
