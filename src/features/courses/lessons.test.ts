@@ -2,7 +2,14 @@ import * as client from '@/api/client'
 import type { PayState } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { getCourseLessons, getNextAudioData, getNextFreeTryLesson, getNextLesson, getPreAudioData } from './lessons'
+import {
+  getCourseLessons,
+  getNextAudioData,
+  getNextFreeTryLesson,
+  getNextLesson,
+  getPreAudioData,
+  getResumePosition,
+} from './lessons'
 
 const NOW = 1_700_000_000
 
@@ -41,6 +48,12 @@ test.each([
   const playList = await startWithSeries(payState)
   expect(getNeighbour(1, lessonId, playList)?.lessonId).toBe(expected)
 })
+
+test.each([
+  ['a lesson goes on where it was left', { duration: 100, lastPlayedDuration: 30 }, 30],
+  ['a finished lesson starts over', { duration: 100, completedDuration: 100, lastPlayedDuration: 30 }, 0],
+  ['a lesson whose length is unknown is not finished', { lastPlayedDuration: 30 }, 30],
+])('%s', (_, progress, position) => expect(getResumePosition(progress)).toBe(position))
 
 test('in the business school, the free lessons end before the course does', async () => {
   const app = await startStore({ as: 'adviser' })

@@ -53,7 +53,10 @@ export const getNextLesson = (courseId: Id, lessonId: number | undefined) => les
 export const getNextFreeTryLesson = (courseId: Id, lessonId: number | undefined) =>
   lessonAfter(getFreeTryLessons(courseId), lessonId)
 
+/** Whether the lesson has been played to its end. */
+export const isFinished = ({ duration, completedDuration }: Progress) =>
+  Boolean(duration) && completedDuration === duration
+
 /** Where a lesson goes on, in seconds: a finished one starts over. */
-export function getResumePosition({ duration, completedDuration, lastPlayedDuration = 0 }: Progress) {
-  return completedDuration === duration ? 0 : Math.max(lastPlayedDuration, 0)
-}
+export const getResumePosition = (progress: Progress) =>
+  isFinished(progress) ? 0 : Math.max(progress.lastPlayedDuration ?? 0, 0)

@@ -9,6 +9,7 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { purchased } from '@/features/courses/course'
+import { isFinished } from '@/features/courses/lessons'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { entry } from '@/store/slice'
@@ -108,8 +109,6 @@ function RowButton({ icon, text, color = Color.descTextColor, onPress }: ButtonP
     </Touchable>
   )
 }
-
-const isFinished = ({ duration, completedDuration }: Progress) => Boolean(duration) && completedDuration === duration
 
 export function progressText(progress: Progress) {
   const { duration, lastPlayedDuration } = progress

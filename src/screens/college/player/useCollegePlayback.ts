@@ -5,7 +5,7 @@ import { askToSignIn } from '@/api/feedback'
 import { EOrderType, getPlayAuth } from '@/api/playAuth'
 import { purchased } from '@/features/courses/course'
 import { LessonPlayback, NOT_STARTED } from '@/features/courses/LessonPlayback'
-import { getNextFreeTryLesson, getNextLesson, getResumePosition } from '@/features/courses/lessons'
+import { getNextFreeTryLesson, getNextLesson, getResumePosition, isFinished } from '@/features/courses/lessons'
 import { usePauseOnLeaving } from '@/features/courses/usePauseOnLeaving'
 import { isFree } from '@/screens/college/courseLabels'
 import { addFreeCourse } from '@/screens/college/buyCourse'
@@ -92,8 +92,7 @@ export function useCollegePlayback({ courseId, courseDetail, firstLesson, freeTr
   }
 
   function goOnWith(lastLesson: Lesson) {
-    const isFinished = lastLesson.duration === lastLesson.completedDuration
-    if (isFinished) play(getNextLesson(courseId, lastLesson.lessonId))
+    if (isFinished(lastLesson)) play(getNextLesson(courseId, lastLesson.lessonId))
     else play(lastLesson, getResumePosition(lastLesson))
   }
 

@@ -5,6 +5,7 @@ import Icon from '@/components/icons/Icon'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { isFinished } from '@/features/courses/lessons'
 import type { StoredLesson } from '@/slices/course'
 import { ECourseSourceType } from '@/slices/courseKinds'
 import { useStore } from '@/store/hooks'
@@ -20,11 +21,11 @@ interface Props {
   onPlay(lesson: StoredLesson): unknown
 }
 
-function progressText({ sourceType, duration, completedDuration, lastPlayedDuration = 0 }: StoredLesson) {
+function progressText(lesson: StoredLesson) {
+  const { sourceType, duration, lastPlayedDuration = 0 } = lesson
   const isAudio = sourceType === ECourseSourceType.audio
-  if (!duration) return ''
-  if (completedDuration === duration) return isAudio ? '已听完' : '已看完'
-  if (!(lastPlayedDuration > 0)) return ''
+  if (isFinished(lesson)) return isAudio ? '已听完' : '已看完'
+  if (!duration || lastPlayedDuration <= 0) return ''
   const percent = Math.min(Math.ceil((lastPlayedDuration * 100) / duration), 100)
   return `上次${isAudio ? '听到' : '看到'}${percent}%`
 }
