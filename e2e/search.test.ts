@@ -49,6 +49,13 @@ test('the summary opens a tab, and a new keyword reloads that tab', async ({ app
   await expect.poll(app.route).toBe('Home')
 })
 
+test("the last tab finds the products of the adviser's own shop", async ({ app, page }) => {
+  await open(app)
+  await searchFor(page, '重疾险')
+  await tab(page, '产品店铺').click()
+  await expect(app.text('安康年重疾险')).toBeVisible()
+})
+
 test('a page that has failed is asked for again', async ({ app, page }) => {
   await open(app, '?currentPageKey=article')
   await app.drop('search/article')

@@ -13,6 +13,7 @@ import { Touchable } from '@/components/Touchable'
 import { useOwnProfile } from '@/features/share/lcsShareInfo'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
+import { selectIsAdviser } from '@/slices/roles'
 import { EListKey } from '@/slices/shop'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -24,6 +25,9 @@ import { SearchTabResultList } from './SearchTabResultList'
 import { SearchTabKey, searchTabList, tabAt, tabIndexOf, type SearchScope } from './searchTabs'
 
 const labels = searchTabList.map(({ txt }) => txt)
+
+/** A search for only one of these shows its hits without the tabs. */
+const untabbed: readonly SearchTabKey[] = [SearchTabKey.Article, SearchTabKey.News, SearchTabKey.Shop]
 
 export default function SearchResult({ route }: ScreenProps<'SearchResult'>) {
   const { currentPageKey, shop } = route.params
@@ -85,18 +89,23 @@ function Header({ keyword, scope }: Props) {
 }
 
 function Results({ keyword, scope: { currentPageKey, shop } }: Props) {
-  const isShop = currentPageKey === SearchTabKey.Shop
+  // Other users have no shop to search.
+  const hasShop = useStore(selectIsAdviser) || currentPageKey === SearchTabKey.Shop
   const dispatch = useDispatch()
   const [selected, select] = useState(() => tabIndexOf(currentPageKey))
   const type = tabAt(selected).key
 
-  const fetchData = useCallback(
-    ({ pageNo, showLoading }: PageLoad) => {
-      const request = { keyword, reload: showLoading, showLoading }
-      if (isShop) dispatch(Actions.shop.fetchProductList({ ...request, typeId: EListKey.all, pageNo }))
-      else dispatch(Actions.search.fetchSearchResult({ ...request, type, page: pageNo }))
+  const fetchPage = useCallback(
+    (key: SearchTabKey, pageNo: number, flags?: { reload: boolean; showLoading?: boolean }) => {
+      const request = { ...flags, keyword }
+      if (key !== SearchTabKey.Shop) dispatch(Actions.search.fetchSearchResult({ ...request, type: key, page: pageNo }))
+      else if (hasShop) dispatch(Actions.shop.fetchProductList({ ...request, typeId: EListKey.all, pageNo }))
     },
-    [dispatch, isShop, keyword, type],
+    [dispatch, hasShop, keyword],
+  )
+  const fetchData = useCallback(
+    ({ pageNo, showLoading }: PageLoad) => fetchPage(type, pageNo, { reload: showLoading, showLoading }),
+    [fetchPage, type],
   )
 
   const startSearch = useEffectEvent(() => {
@@ -107,19 +116,17 @@ function Results({ keyword, scope: { currentPageKey, shop } }: Props) {
 
   function goToPage(index: number) {
     record({ Click: `tab-${index}` })
-    dispatch(Actions.search.fetchSearchResult({ type: tabAt(index).key, keyword, page: 1, reload: true }))
+    fetchPage(tabAt(index).key, 1, { reload: true })
     select(index)
   }
 
   function pageOf(key: SearchTabKey) {
     if (key === SearchTabKey.All) return <SearchAllResult goToPage={goToPage} onRetry={() => fetchData(FIRST_LOAD)} />
-    // The general search does not reach into shops.
-    if (key === SearchTabKey.Shop) return <EmptyList desc="暂无内容" />
-    return <SearchTabResultList tabKey={key} fetchData={fetchData} />
+    if (key !== SearchTabKey.Shop) return <SearchTabResultList tabKey={key} fetchData={fetchData} />
+    return hasShop ? <SearchShopResultList shop={shop} fetchData={fetchData} /> : <EmptyList desc="暂无内容" />
   }
 
-  if (isShop) return <SearchShopResultList shop={shop} fetchData={fetchData} />
-  if (currentPageKey === SearchTabKey.Article || currentPageKey === SearchTabKey.News) return pageOf(currentPageKey)
+  if (currentPageKey && untabbed.includes(currentPageKey)) return pageOf(currentPageKey)
   return (
     <TabView
       tabs={labels}
