@@ -54,7 +54,7 @@ export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'
 }
 
 /** The count is missing until a request has succeeded, and must not read 0 then. */
-const withCount = (title: string, count?: number) => (count === undefined ? title : `${title}(${count})`)
+const withCount = (title: string, count?: number) => (typeof count === 'number' ? `${title}(${count})` : title)
 
 function Answered() {
   const list = useStore((state) => state.myQuestions.answered)

@@ -101,13 +101,13 @@ const unknownFigures = { clueNum: '--', visitorTotal: '--', viewTotal: '--', tak
 function ShareFiguresRow({ detail, contentType }: { detail?: Detail; contentType?: ContentType }) {
   const isActivity = contentType === 'ACTIVITY'
   // Without a detail, as after a failed request, no figure is known.
-  const { clueNum = 0, visitorTotal, viewTotal, takeNum, forwardTotal } = detail ?? unknownFigures
+  const { clueNum, visitorTotal, viewTotal, takeNum, forwardTotal } = detail ?? unknownFigures
   return (
     <>
       {isActivity && (
         <View style={styles.clues}>
           <Text style={styles.cluesLabel}>获得新手机号</Text>
-          <Text style={styles.cluesCount}>{clueNum}</Text>
+          <Text style={styles.cluesCount}>{clueNum ?? 0}</Text>
         </View>
       )}
       <View style={styles.figures}>
