@@ -44,6 +44,7 @@ function CourseList({ firstCategoryId, navigation }: Props) {
   const dispatch = useDispatch()
   const [sortWay, setSortWay] = useState(defaultOrder)
   const list = useRef<ListHandle>(null)
+  const hasLeft = useRef(false)
   const { sortType } = sortWay
 
   function fetchData(showLoading = false) {
@@ -76,10 +77,12 @@ function CourseList({ firstCategoryId, navigation }: Props) {
   const load = useEffectEvent(fetchData)
   // A course may have been bought on the screen that the user comes back from.
   const updateLastPage = useEffectEvent(() => {
-    if (courses?.isFetched && !courses.isFetching) fetchCourseList({ pageNo: courses.pageNo, update: true })
+    const canUpdate = hasLeft.current && courses?.isFetched && !courses.isFetching
+    if (canUpdate) fetchCourseList({ pageNo: courses.pageNo, update: true })
   })
   useLayoutEffect(() => load(true), [])
   useEffect(() => addLoginSuccess(() => load()).remove, [])
+  useEffect(() => navigation.addListener('blur', () => void (hasLeft.current = true)), [navigation])
   useEffect(() => navigation.addListener('focus', () => updateLastPage()), [navigation])
 
   useHeader({

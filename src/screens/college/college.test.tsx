@@ -157,6 +157,18 @@ describe('the course page', () => {
   })
 })
 
+test('the course list updates its last page when the user comes back to it, not when it opens', async () => {
+  const openList = () => NavigationService.navigate('KezCourseList', { categoryId: 2 })
+  const updates = () => sentTo('course/category_course_list').filter((body) => Object(body).update)
+
+  const app = await start(openList)
+  await app.run(press('返回'), openList, wait)
+  expect(updates()).toEqual([])
+
+  await app.run(press(/个人品牌从零到一/), press('返回'), wait)
+  expect(updates()).toMatchObject([{ pageNo: 1 }])
+})
+
 test('without WeChat, an invitation card copies the link of its code and nothing else', async () => {
   const data = { courseId: 101, eCourseType: 'MICRO_LESSON', inviteImageList: ['https://example.com/a.png'] }
   const app = await start(() => NavigationService.navigate('InvitationCard', { data }))
