@@ -21,6 +21,7 @@ import { QuestionItemForUser } from './QuestionItemForUser'
 /** The user's answered questions, and the answers that they have paid to hear. */
 export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'>) {
   const completeTo = functionParam(route.params.completeTo)
+  const initialPage = route.params.tabName === 'eavesdrop' ? 1 : 0
   const uid = useStore((state) => state.user.uid)
   const answered = useStore(({ myQuestions, user }) => myQuestions.answered.total ?? user.userMy?.questionSolvedCount)
   const eavesdropped = useStore(({ myEavesdrop, user }) => myEavesdrop.total ?? user.userMy?.eavesdropCount)
@@ -43,8 +44,10 @@ export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'
   if (!uid) return <SignInFirst />
   return (
     <TabView
+      // A push can ask the open screen for the other tab.
+      key={initialPage}
       tabs={[withCount('已解答', answered), withCount('已偷听', eavesdropped)]}
-      initialPage={route.params.tabName === 'eavesdrop' ? 1 : 0}
+      initialPage={initialPage}
       renderTabBar={(bar) => (
         <CustomTabBar {...bar} tabTextBold backgroundColor={Color.card} style={styles.bar} line={styles.line} />
       )}

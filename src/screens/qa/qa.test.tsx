@@ -144,8 +144,12 @@ test.each([
   expect(screen.getByText(shown)).toBeOnTheScreen()
 })
 
-test('a link to another scene changes the Q&A region that is already open', async () => {
-  const { run } = await open('QaRegion')
-  await run(link('QaRegion?sceneId=2'), wait)
-  expect(sentTo('quota/get_quota_front_list').at(-1)).toMatchObject({ sceneId: 2, pageNo: 1 })
+test.each([
+  ['QaRegion', { sceneId: '3' }, '资产配置'],
+  ['ConsultRegion', { sceneId: '3' }, '资产配置'],
+  ['MyQuestionsList', { tabName: 'eavesdrop' }, /^已偷听/],
+])('a link to another tab of the open %s turns to it', async (route, params, name) => {
+  const { run } = await open(route)
+  await run(() => NavigationService.navigateByName(route, params), wait)
+  expect(screen.getByRole('tab', { name })).toBeSelected()
 })
