@@ -19,6 +19,10 @@ export default function ProductExplain({ route }: ScreenProps<'ProductExplain'>)
   useHeader({ background: Color.card })
 
   return (
-    <ProductPage uri={url && `${url}#${encodeURIComponent(pointId)}`} requests={{ goBack: close, copy: clickCopyWX }} />
+    <ProductPage
+      hasBottomInset
+      uri={url && `${url}#${encodeURIComponent(pointId)}`}
+      requests={{ goBack: close, copy: clickCopyWX }}
+    />
   )
 }

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useRef, useState, type ReactElement } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
+import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -27,10 +28,12 @@ interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onGone' | 
   /** For what the page asks the app to do. Ignored while another screen covers the page. */
   requests?: MessageHandlers
   renderError?(retry: () => void): ReactElement
+  /** For a page without a bar under it: its own buttons then stay clear of the home indicator. */
+  hasBottomInset?: boolean
 }
 
 /** A server-hosted page of a product. It posts plain messages {type, …}, and gets no answers. */
-export function ProductPage({ uri, reports, requests, renderError, onError, ...frame }: Props) {
+export function ProductPage({ uri, reports, requests, renderError, hasBottomInset, onError, ...frame }: Props) {
   const navigation = useNavigation()
   const [failedUri, setFailedUri] = useState<string>()
 
@@ -59,7 +62,7 @@ export function ProductPage({ uri, reports, requests, renderError, onError, ...f
       mixedContentMode="always"
       {...frame}
       source={uncached(uri)}
-      style={styles.page}
+      style={[styles.page, hasBottomInset && styles.bottomInset]}
       onMessage={handleMessage}
       onError={fail}
       onGone={fail}
@@ -88,4 +91,5 @@ export function usePageHistory() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card },
+  bottomInset: { marginBottom: BOTTOM_INSET },
 })

@@ -73,6 +73,7 @@ export function FundPage({ uri, title, initialFund = {}, canShare, onDiagnose, o
         ref={frame}
         uri={uri}
         userAgentSuffix={appUserAgent()}
+        hasBottomInset={!canShare}
         reports={{ onFundDetailShare: (message) => setFund(fundOf(message)) }}
         requests={{ onDiagnoseShare: shareDiagnosis }}
         onNavigationStateChange={handleNavigation}

@@ -30,6 +30,7 @@ export default function SMProductDetailScreen({ route: { params } }: ScreenProps
   // The page says when it has moved on. That is good for one step back.
   const hasMovedOn = useRef(false)
   const close = useClosePage()
+  const hasBar = canShare && isBarDue
 
   function goBack() {
     if (!hasMovedOn.current || !frame.current) return close()
@@ -64,6 +65,7 @@ export default function SMProductDetailScreen({ route: { params } }: ScreenProps
       <ProductPage
         ref={frame}
         bounces
+        hasBottomInset={!hasBar}
         uri={pageUrl ? withMutualExcessUrl(pageUrl) : ''}
         reports={{
           setTitle: ({ data }) => setTitle(textOf(data)),
@@ -71,7 +73,7 @@ export default function SMProductDetailScreen({ route: { params } }: ScreenProps
         }}
         requests={{ copy: clickCopyWX, goBack: close }}
       />
-      {canShare && isBarDue && <ShareActionBar btnTxt="分享" btnPress={share} />}
+      {hasBar && <ShareActionBar btnTxt="分享" btnPress={share} />}
     </>
   )
 }

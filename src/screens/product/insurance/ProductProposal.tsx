@@ -24,6 +24,7 @@ export default function ProductProposal({ route: { params } }: ScreenProps<'Prod
 
   return (
     <ProductPage
+      hasBottomInset
       uri={textParam(params.generatePlanUrl) ?? ''}
       requests={{ goBack: close, copy: clickCopyWX }}
       onNavigationStateChange={({ url, canGoBack }) => canGoBack && setPlanUrl(url)}
