@@ -82,6 +82,7 @@ function InsurerPage({ insureId, isFocused }: { insureId: Id; isFocused(): boole
     <>
       <ProductPage
         ref={frame}
+        hasBottomInset={!canShare}
         uri={withInsureExcessUrl(detail.detailUrl)}
         userAgentSuffix={appUserAgent()}
         injectedJavaScript={hidePurchaseScript}
