@@ -4,7 +4,7 @@ import { preview } from '@/platform/preview'
 import type { Canvas } from './CanvasHost'
 
 /** How long a single-use canvas stays open after its drawing. */
-const LINGER = 1000
+const CLOSE_DELAY_MS = 1000
 
 type Drawing<Result> = (canvas: Canvas) => Promise<Result>
 
@@ -29,7 +29,7 @@ function onSharedCanvas<Result>(draw: Drawing<Result>) {
 
 async function onOwnCanvas<Result>(draw: Drawing<Result>) {
   const canvas = await openCanvas()
-  return draw(canvas).finally(() => setTimeout(canvas.close, LINGER))
+  return draw(canvas).finally(() => setTimeout(canvas.close, CLOSE_DELAY_MS))
 }
 
 export const CanvasFactory = {

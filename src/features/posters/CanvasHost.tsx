@@ -8,7 +8,7 @@ import { parseMessage, type PageMessage, type WebFrameHandle } from '@/platform/
 import { canvasScript, READY, type PageRequest, type Painting, type Scan } from './canvas.page'
 
 /** A page that does not answer within this time counts as dead. */
-const PATIENCE = 15_000
+const ANSWER_TIMEOUT_MS = 15_000
 const PING_TIMEOUT_MS = 1000
 
 // The language picks the Chinese forms of characters that Japanese shares.
@@ -54,7 +54,7 @@ export async function openCanvas(): Promise<Canvas> {
   const waiting = new Map<unknown, (result: unknown) => void>()
   let lastId = READY
 
-  async function answerTo(id: number, timeoutMs = PATIENCE) {
+  async function answerTo(id: number, timeoutMs = ANSWER_TIMEOUT_MS) {
     const result = await within(timeoutMs, new Promise((resolve) => waiting.set(id, resolve)))
     waiting.delete(id)
     if (typeof result !== 'string') throw new Error('The poster canvas failed')

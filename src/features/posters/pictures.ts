@@ -22,10 +22,10 @@ import type { Canvas } from './CanvasHost'
 import { getQrCode, type QrCodeParams, type QrOptions } from './getQrCode'
 import type { PictureStep } from './shapes'
 
-const AVATAR_PATIENCE = 3000
-const REMOTE_PATIENCE = 4000
+const AVATAR_TIMEOUT_MS = 3000
+const REMOTE_TIMEOUT_MS = 4000
 /** In the browser, even these come over the network. */
-const BUILT_IN_PATIENCE = 15_000
+const BUILT_IN_TIMEOUT_MS = 15_000
 
 type Bounds = [x: number, y: number, width: number, height: number]
 type Link = string | null | undefined
@@ -40,7 +40,7 @@ const picture = ([x, y, width, height]: Bounds, load: PictureStep['load']): Pict
 })
 
 async function loadBuiltIn(canvas: Canvas, source: number) {
-  const uri = await within(BUILT_IN_PATIENCE, readAsset(source))
+  const uri = await within(BUILT_IN_TIMEOUT_MS, readAsset(source))
   if (!uri) throw new Error('A built-in picture could not be read')
   return canvas.load(uri)
 }
@@ -74,7 +74,7 @@ export function drawAvatar(x: number, y: number, radius: number, link: Link): Pi
   const step = picture([x, y, 2 * radius, 2 * radius], async (canvas) => {
     const loadDefault = () => loadBuiltIn(canvas, defaultLcsAvatar)
     if (!link) return loadDefault()
-    return within(AVATAR_PATIENCE, canvas.load(link)).then(
+    return within(AVATAR_TIMEOUT_MS, canvas.load(link)).then(
       (loaded) => loaded ?? loadBuiltIn(canvas, defaultAvatar),
       loadDefault,
     )
@@ -85,7 +85,7 @@ export function drawAvatar(x: number, y: number, radius: number, link: Link): Pi
 /** A picture from the network, which is left out when it fails or is late. */
 export const drawRemoteImage = (bounds: Bounds, link: Link) =>
   picture(bounds, async (canvas) =>
-    link ? within(REMOTE_PATIENCE, canvas.load(link)).catch(() => undefined) : undefined,
+    link ? within(REMOTE_TIMEOUT_MS, canvas.load(link)).catch(() => undefined) : undefined,
   )
 
 export const drawQrCode = (x: number, y: number, size: number, params?: QrCodeParams, options?: QrOptions) =>

@@ -33,7 +33,7 @@ const TITLE_LIMIT = 50
 const BODY_LIMIT = 20_000
 
 /** The time that the editor's page and the keyboard get to settle out of sight. */
-const SETTLING = 500
+const REVEAL_DELAY_MS = 500
 
 const pictureOptions = { prefix: IMGTYPERICH, tooMany: '富文本最多只允许插入50张图片' }
 
@@ -59,7 +59,7 @@ export default function WriteArticle({ route }: Pick<ScreenProps<'WriteArticle'>
   const [isShown, setShown] = useState(false)
 
   useEffect(() => {
-    const timer = setTimeout(() => setShown(true), SETTLING)
+    const timer = setTimeout(() => setShown(true), REVEAL_DELAY_MS)
     return () => clearTimeout(timer)
   }, [])
   // However the writing ends, its cover and category must not end up on the next article.

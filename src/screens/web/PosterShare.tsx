@@ -25,7 +25,7 @@ import { getUid } from '@/store/session'
 type Params = Routes['PosterShare']
 
 /** A view that never reports its pictures must not keep the user under the loading overlay. */
-const PATIENCE = 10_000
+const LOAD_TIMEOUT_MS = 10_000
 
 /** Shares a poster of the gallery, or a view that another screen brings along, as a picture. */
 export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 'route'>) {
@@ -71,7 +71,7 @@ function Stage({ posterItem, componentView, offScreenShotView, cardView, card, o
 
   useEffect(() => {
     if (!reportsLoading) return
-    const timer = setTimeout(() => setLoaded(true), PATIENCE)
+    const timer = setTimeout(() => setLoaded(true), LOAD_TIMEOUT_MS)
     return () => clearTimeout(timer)
   }, [reportsLoading])
 

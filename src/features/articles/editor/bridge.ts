@@ -4,7 +4,7 @@ import { parseMessage } from '@/platform/webPage'
 import { actions, messages, type EditorAction, type EditorImage, type EditorReport } from './channel'
 
 /** How long the page gets for an answer. */
-const PATIENCE = 2000
+const ANSWER_TIMEOUT_MS = 2000
 
 /**
  * The app's half of the channel. It keeps a copy of the content, so that nothing is lost with a page that hangs, or
@@ -26,7 +26,7 @@ export function createBridge(initialHtml: string) {
     const answer = createSignal<unknown>()
     const listening = on(report, answer.emit)
     send(action)
-    return within(PATIENCE, answer.promise).finally(listening.remove)
+    return within(ANSWER_TIMEOUT_MS, answer.promise).finally(listening.remove)
   }
 
   function remember(html: unknown) {
