@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { View, type StatusBarStyle } from 'react-native'
 import { Color } from '@/components/Color'
 import { useHeader } from '@/components/headers/useHeader'
+import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { isWebLink } from '@/navigation/linkFormat'
 import { Dialog } from '@/overlays/Dialog'
@@ -32,6 +33,7 @@ export function BridgedPage({ uri, headerProps }: Props) {
   const [barStyle, setBarStyle] = useState<StatusBarStyle>('dark-content')
   const [pageHeader, setPageHeader] = useState<HeaderProps>({})
   const [isLoading, setLoading] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
 
   useLayoutEffect(() => {
     let dialog: LayerHandle | undefined
@@ -63,9 +65,18 @@ export function BridgedPage({ uri, headerProps }: Props) {
     return () => changes.remove()
   }, [client])
 
-  // A page that another screen covers cannot change the status bar.
-  useHeader({ ...headerOptions({ ...headerProps, ...pageHeader }), barStyle: isFocused ? barStyle : undefined })
+  function fail() {
+    setFailed(true)
+    setLoading(false)
+    setPageHeader({})
+  }
 
+  // Without its page, a header that was hidden or had no back button would leave no way out.
+  const header = hasFailed ? { title: headerProps?.title } : { ...headerProps, ...pageHeader }
+  // A page that another screen covers cannot change the status bar.
+  useHeader({ ...headerOptions(header), barStyle: isFocused ? barStyle : undefined })
+
+  if (hasFailed) return <ErrorState onRetry={() => setFailed(false)} />
   return (
     <View style={styles.page}>
       <WebFrame
@@ -81,6 +92,8 @@ export function BridgedPage({ uri, headerProps }: Props) {
         // The next page would not know that it has an overlay to hide.
         onLoadStart={() => setLoading(false)}
         onLoad={() => client.onPageFinished()}
+        onError={fail}
+        onGone={fail}
       />
       {/* Covers only the page: a page that never hides it must not lock the app. */}
       {isLoading && <LoadingCover style={StyleSheet.absoluteFill} />}

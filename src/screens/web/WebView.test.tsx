@@ -119,6 +119,18 @@ test('the page configures the header, whose buttons call it back', async () => {
   expect(screen.queryByText('规则')).toBeNull()
 })
 
+test('a page that is gone can be left, and loaded again', async () => {
+  await openPage()
+  await call('setLeftBtn', { type: 'other' })
+  expect(screen.queryByRole('button', { name: '返回' })).toBeNull()
+  await shownPage().kill()
+  expect(screen.getByRole('button', { name: '返回' })).toBeTruthy()
+  fireEvent.press(screen.getByRole('button', { name: '重试' }))
+  await settle()
+  await shownPage().load()
+  expect(await call('getSkey')).toEqual(ok({ skey: 'preview-adviser' }))
+})
+
 test('the page is notified of background and foreground, and of no other state', async () => {
   await openPage()
   for (const state of ['inactive', 'background', 'active']) phone.emit('appState', state)
