@@ -32,6 +32,16 @@ test('a size goes to the latest callback, and a new callback alone announces not
   expect([first.mock.calls, second.mock.calls, third.mock.calls]).toEqual([[], [[size]], []])
 })
 
+test('a text whose page the system has ended is shown again, at its height', async () => {
+  render(<FitContentWebView source={{ html: '正文' }} />)
+  const page = shownPage()
+  await page.post(size)
+  await page.kill()
+  expect(shownPage()).not.toBe(page)
+  expect(shownPage().props.source.html).toContain('正文')
+  expect(screen.root).toHaveStyle({ height: 300 })
+})
+
 test("the caller's height wins, and the caller still learns the page's", async () => {
   const onSizeUpdated = jest.fn()
   render(<RichTextWebView htmlContent={null} style={{ height: 80 }} onSizeUpdated={onSizeUpdated} />)

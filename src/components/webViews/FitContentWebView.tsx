@@ -60,6 +60,7 @@ const openLink = (uri: string) => NavigationService.navigate('WebView', { source
 export const FitContentWebView = memo(function FitContentWebView(props: FitContentWebViewProps) {
   const { source, customStyle, customScript = '', files, baseUrl, onSizeUpdated, onMessage, style, ...frame } = props
   const [size, setSize] = useState<ContentSize>()
+  const [lostPages, setLostPages] = useState(0)
 
   // Not `useEffectEvent`: inside `memo`, React would keep calling the first render's callback.
   const announcedSize = useRef<ContentSize>(undefined)
@@ -83,7 +84,9 @@ export const FitContentWebView = memo(function FitContentWebView(props: FitConte
   const setUpScript = isText ? wideTablesScript : customStyle && styleScript(customStyle)
   return (
     <WebFrame
+      key={lostPages}
       onLinkPress={openLink}
+      onGone={() => setLostPages(lostPages + 1)}
       {...frame}
       source={isText ? { html: withStyles(source.html, props) } : source}
       injectedJavaScript={[setUpScript, measuringScript, customScript].join('\n')}
