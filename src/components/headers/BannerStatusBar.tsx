@@ -5,19 +5,20 @@ import { HeaderStatusBar } from './PageHeader'
 
 interface Props {
   scrollY: Animated.Value
-  /** In device units. */
+  /** In device units; 0 while there is no picture. */
   bannerHeight: number
 }
 
 /** The status bar of a page that begins with a picture: light until the picture has scrolled away. */
 export function BannerStatusBar({ scrollY, bannerHeight }: Props) {
   const isFocused = useIsFocused()
-  const [isWhiteBar, setWhiteBar] = useState(bannerHeight > 0)
+  const [isPastBanner, setPastBanner] = useState(false)
 
   useEffect(() => {
-    const listener = scrollY.addListener(({ value }) => setWhiteBar(value < bannerHeight))
+    const listener = scrollY.addListener(({ value }) => setPastBanner(value >= bannerHeight))
     return () => scrollY.removeListener(listener)
   }, [scrollY, bannerHeight])
 
-  return <HeaderStatusBar barStyle={isWhiteBar && isFocused ? 'light-content' : 'dark-content'} />
+  const isOverBanner = bannerHeight > 0 && !isPastBanner
+  return <HeaderStatusBar barStyle={isOverBanner && isFocused ? 'light-content' : 'dark-content'} />
 }
