@@ -4,10 +4,13 @@ import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { StyleSheet, toUnits, type Length } from '@/components/StyleSheet'
 
+/** The mark's width as a share of the picture's. */
+const MARK_SHARE = 48 / 148
+
 /** A WeChat account's picture with WeChat's mark. Without a picture it is an empty circle. */
 export function WeChatAvatar({ uri, size }: { uri?: string; size: Length }) {
   const side = toUnits(size)
-  const markSide = side * 0.36
+  const markSide = side * MARK_SHARE
   return (
     <View>
       <Image source={uri || null} style={[styles.picture, { width: side, height: side, borderRadius: side / 2 }]} />

@@ -7,13 +7,13 @@ import loginBgHigher from '@/assets/login/loginBgHigher.png'
 import loginBgNormal from '@/assets/login/loginBgNormal.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
-import Icon from '@/components/icons/Icon'
 import { CheckBox } from '@/components/inputs/CheckBox'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
 import { LoginType, requestAccount, type Binding, type Provider } from '@/features/signIn/accounts'
+import { WeChatAvatar } from '@/features/signIn/WeChatAvatar'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -105,8 +105,7 @@ function Account({ loginType, userData }: Binding) {
         <Image source={appleBindLogo} accessibilityLabel="Apple" style={styles.apple} />
       ) : (
         <View style={styles.weChat}>
-          <Image source={userData?.avatar || null} style={styles.avatar} />
-          <Icon name="wxLogoCircle" size={styles.mark} style={styles.mark} />
+          <WeChatAvatar uri={userData?.avatar} size="148px" />
         </View>
       )}
       <Text numberOfLines={1} style={styles.nickname}>
@@ -140,8 +139,6 @@ const styles = StyleSheet.create({
   account: { alignItems: 'center', paddingHorizontal: '80px' },
   apple: { width: '320px', height: '320px' },
   weChat: { marginTop: '70px', marginBottom: '24px' },
-  avatar: { width: '148px', height: '148px', borderRadius: '74px', backgroundColor: Color._f4f4f4 },
-  mark: { position: 'absolute', right: 0, bottom: 0, width: '48px', height: '48px' },
   nickname: { maxWidth: '100%', fontSize: '24px', fontWeight: 'bold', color: Color.defaultTextColor },
   field: {
     marginTop: '80px',
