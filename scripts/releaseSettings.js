@@ -14,8 +14,11 @@ const ADDRESSES = [
 ]
 const OTHERS = ['ENCRYPT_PUBLIC_KEY', 'WECHAT_APP_ID']
 
-/** Gradle and Xcode bundle the scripts of a release with `expo export:embed --dev false`. */
-const isReleaseBuild = ({ argv }) => argv.includes('export:embed') && argv[argv.indexOf('--dev') + 1] === 'false'
+/** Gradle and Xcode bundle the scripts of a release with `expo export:embed --platform … --dev false`. */
+function isReleaseBuild({ argv }) {
+  const valueOf = (option) => argv[argv.indexOf(option) + 1]
+  return argv.includes('export:embed') && valueOf('--dev') === 'false' && valueOf('--platform') !== 'web'
+}
 
 /** Stops a release build that lacks a setting. Every other build may run on the preview's. */
 function checkReleaseSettings() {
