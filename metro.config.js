@@ -5,11 +5,11 @@ checkReleaseSettings()
 
 const config = getDefaultConfig(__dirname)
 
-// A phone holds all modules in one bundle. With inline requires, start-up runs only those that it uses.
+// With inline requires, start-up runs only the modules that it uses.
 const { getTransformOptions } = config.transformer
-config.transformer.getTransformOptions = async (entryPoints, options, ...rest) => {
-  const { transform, ...defaults } = await getTransformOptions(entryPoints, options, ...rest)
-  return { ...defaults, transform: { ...transform, inlineRequires: options.platform !== 'web' } }
+config.transformer.getTransformOptions = async (...request) => {
+  const { transform, ...defaults } = await getTransformOptions(...request)
+  return { ...defaults, transform: { ...transform, inlineRequires: true } }
 }
 
 /** What the web build takes in place of a module, to keep its first download small. */
