@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { showPolicyConsent } from '@/features/agreements/PolicyConsent'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { phone } from '@/platform/phone.web'
@@ -96,6 +97,20 @@ test('while a prompt, the view or the sign-in stack is open, nothing new starts'
   expect(views()).toHaveLength(1)
   await app.ask()
   expect(views()).toHaveLength(2)
+})
+
+test.each([
+  ['starts once the agreements are accepted', '同意', 1],
+  ['is dropped when the user opens an agreement to read it', /《隐私政策》/, 0],
+])('a sign-in during the consent dialog %s', async (_, button, started) => {
+  const app = await start()
+  await app.dispatch(Actions.app.flagShowedPolicy(true))
+  act(showPolicyConsent)
+  await app.ask()
+  expect(views()).toEqual([])
+  fireEvent.press(screen.getByText(button))
+  await settle()
+  expect(views()).toHaveLength(started)
 })
 
 test('a WeChat account without a phone binds the own number, and needs no binding the next time', async () => {

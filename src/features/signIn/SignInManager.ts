@@ -3,6 +3,7 @@ import { EEventId, stats } from '@/api/analytics'
 import { mainApi } from '@/api/client'
 import { checkWx } from '@/api/weChatJump'
 import { NavigationService } from '@/navigation/NavigationService'
+import { passesConsent } from '@/features/agreements/PolicyConsent'
 import { Loading } from '@/overlays/Loading'
 import { os } from '@/platform/device'
 import { ACTIONTYPE, RiskControl, type AuthEvent, type AuthView } from '@/platform/RiskControl'
@@ -49,6 +50,7 @@ export class SignInManager {
     if (this.isStarting || this.view || NavigationService.isOpen('SmsSignInStack')) return
     this.isStarting = true
     try {
+      if (!(await passesConsent())) return
       if (!showDialog || (await BeforeLoginDialog())) await this.handleSignIn()
     } finally {
       this.isStarting = false

@@ -25,7 +25,7 @@ import { navigateTo } from './homeNavigation'
 import { HomeSkeleton } from './HomeSkeleton'
 import { HomeTop } from './HomeTop'
 import { MoreSearchBar } from './MoreSearchBar'
-import { useConsentCheck } from './PolicyConsent'
+import { useConsentCheck } from './useConsentCheck'
 import { useHomeData } from './useHomeData'
 
 export default function HomeA() {

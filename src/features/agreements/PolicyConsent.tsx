@@ -1,5 +1,4 @@
-// Whenever the server holds newer agreements than those accepted on this phone, the home tab asks for consent.
-import { useCallback, useRef } from 'react'
+// The dialog that asks for consent to newer agreements.
 import { View } from 'react-native'
 import { sdkInit } from '@/api/analytics'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
@@ -11,43 +10,25 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useBackPress } from '@/overlays/backPress'
-import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
+import { FixedComponent, whenClosed, type LayerHandle, type LayerProps } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
 import { device } from '@/platform/device'
-import { EAgreementKeys, type Agreements } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { emitAgreePolicy, isLogin } from '@/store/session'
 import { getStore } from '@/store/store'
 
-/** Versions are compared as texts, so "9" is newer than "10". */
-function needsConsent({ ifa_register, ifa_privacy }: Agreements) {
-  const { ifa_registerVer = '', ifa_privacyVer = '' } = getStore()?.getState().app ?? {}
-  return (ifa_register?.version ?? '') > ifa_registerVer || (ifa_privacy?.version ?? '') > ifa_privacyVer
+let dialog: LayerHandle | undefined
+
+export function showPolicyConsent() {
+  if (ConsentLayer.size === 0) dialog = ConsentLayer.show()
 }
 
-/** The check that the home tab runs each time it gains the focus. */
-export function useConsentCheck() {
-  const dispatch = useDispatch()
-  const hasNotified = useRef(false)
-
-  return useCallback(() => {
-    function callBack(agreements: Agreements) {
-      if (needsConsent(agreements)) {
-        dispatch(Actions.app.flagShowedPolicy(true))
-        showPolicyConsent()
-      } else if (!hasNotified.current) {
-        hasNotified.current = true
-        emitAgreePolicy()
-      }
-    }
-    const agreementKeys = [EAgreementKeys.ifa_register, EAgreementKeys.ifa_privacy]
-    dispatch(Actions.agreement.getAgreement({ agreementKeys, callBack }))
-  }, [dispatch])
-}
-
-function showPolicyConsent() {
-  if (ConsentLayer.size === 0) ConsentLayer.show()
+/** Nobody may sign in while the dialog is open. Resolves once it has closed, to whether the user has agreed. */
+export async function passesConsent() {
+  if (!dialog || ConsentLayer.size === 0) return true
+  await whenClosed(dialog)
+  return !getStore()?.getState().app.needShowPolicy
 }
 
 function PolicyConsentDialog({ removeComponent: onHide }: LayerProps) {
@@ -61,7 +42,8 @@ function PolicyConsentDialog({ removeComponent: onHide }: LayerProps) {
   function goPolicy(page: string, title: string) {
     onHide()
     const uri = getH5Url(`/pages/agreement/${page}`, { appVersion: device.appVersion })
-    NavigationService.navigate('WebView', { source: { uri }, headerProps: { title } })
+    // By name, which also closes a sign-in prompt that was open beneath the dialog.
+    NavigationService.navigateByName('WebView', { source: { uri }, headerProps: { title } })
   }
 
   function onAgree() {
