@@ -54,10 +54,10 @@ test('a screen is left by its key also while another lies on top', async () => {
 })
 
 test.each([
-  ['the new parameters are merged into those of a route that is open', 'Help', { a: 1, b: 2 }],
-  ['a web page does not get the title of the one before', 'WebView', { b: 2 }],
-])('%s', async (_, route, expected) => {
-  const { params } = await start(tabs, to(route, { a: 1, b: 1 }), to('Setting'), to(route, { b: 2 }))
+  ['a route that is open gets only the new parameters', { b: 2 }, { b: 2 }],
+  ['a route that is open keeps its parameters if none are given', undefined, { a: 1, b: 1 }],
+])('%s', async (_, given, expected) => {
+  const { params } = await start(tabs, to('Help', { a: 1, b: 1 }), to('Setting'), to('Help', given))
   expect(params).toEqual(expected)
 })
 

@@ -15,7 +15,7 @@ import { isLogin } from '@/store/session'
 import { isFormOpen, isMoveStopped, runMove } from './leaveGuard'
 import { isAppLink, parseLink } from './linkFormat'
 import { previewScreens } from './previewScreens'
-import { modalStacks, screens, type NavigatorName, type RouteName, type Routes, type ScreenOptions } from './routes'
+import { modalStacks, screens, type NavigatorName, type RouteName, type Routes } from './routes'
 
 type Params = object
 
@@ -46,8 +46,7 @@ function locate(name: string): { name: string; inside: NavigatorName } | undefin
   if (isKey(screens, name) && name !== 'Splash') return { name, inside: screens[name].inside ?? 'AppStack' }
 }
 
-const optionsOf = (name: string): ScreenOptions => (isKey(screens, name) ? screens[name] : {})
-const isInner = (name: string) => optionsOf(name).inner === true
+const isInner = (name: string) => isKey(screens, name) && screens[name].inner === true
 
 /** The modal root stack: `AppStack`, and the modal stacks that are open over it. */
 const rootStack = () => (navigator?.isReady() ? navigator.getRootState()?.routes[0]?.state : undefined)
@@ -79,7 +78,7 @@ function open(route: string, params: Params | undefined, action: (name: string, 
     if (!location || !root || !passesSignInCheck(params)) return
     const { name, inside } = location
     NavigationService.closeDrawer()
-    if (inside === 'Main') return open('Main', { screen: name, params, merge: true }, bringToTop)
+    if (inside === 'Main') return open('Main', { screen: name, params }, bringToTop)
 
     const stack = root.routes.find((entry) => entry.name === inside)
     if (!stack) return dispatch(StackActions.push(inside, { screen: name, params }), root.key)
@@ -90,7 +89,7 @@ function open(route: string, params: Params | undefined, action: (name: string, 
 }
 
 const bringToTop = (name: string, params?: Params) =>
-  CommonActions.navigate(name, params, { pop: true, merge: optionsOf(name).mergeParams ?? true })
+  CommonActions.navigate(name, params, { pop: true, merge: params === undefined })
 
 type Entry = PartialState<NavigationState>['routes'][number]
 
@@ -147,7 +146,10 @@ export const NavigationService = {
     navigator = container
   },
 
-  /** Opens the route. One that is open already comes back to the top, with the new parameters merged into its own. */
+  /**
+   * Opens the route. One that is open already comes back to the top: with only the new parameters, so that nothing of an
+   * earlier visit is left, or unchanged if none are given.
+   */
   navigate: <Name extends RouteName>(...[name, params]: Target<Name>) => open(name, params, bringToTop),
 
   /** `navigate` for a name that comes from outside: a link, a push, a banner or a web page. Refuses inner routes. */
@@ -158,7 +160,7 @@ export const NavigationService = {
       // A link can arrive at any moment, and what is open over the last screen must not cover the new one.
       dismissLayers()
       if (!isFormOpen(target)) return open(target, params, bringToTop)
-      // Merging another id into the open form would save the typed text over another record.
+      // Giving the open form another id would save the typed text over another record.
       open(target, undefined, bringToTop)
       open(target, params, StackActions.replace)
     })

@@ -382,8 +382,6 @@ export interface ScreenOptions {
   largeTitle?: true
   /** `false`: the screen cannot be swiped away. */
   gestures?: false
-  /** `false`: opened once more, the screen gets only the new parameters, and none of the earlier ones. */
-  mergeParams?: false
   /** A later step of a flow, which trusts its parameters. Only our own code opens it: no link, push or web page. */
   inner?: true
 }
@@ -441,11 +439,11 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Token: { load: () => import('@/screens/login/Token'), inside: 'SmsSignInStack', inner: true, header: false },
 
   // web
-  WebView: { load: () => import('@/screens/web/WebView'), largeTitle: true, mergeParams: false },
+  WebView: { load: () => import('@/screens/web/WebView'), largeTitle: true },
   ActSub: { load: () => import('@/screens/web/ActSub'), header: false },
   Act625: { load: () => import('@/screens/web/Act625'), header: false },
   Poster: { load: () => import('@/screens/web/Poster'), header: '海报转发' },
-  PosterShare: { load: () => import('@/screens/web/PosterShare'), header: '海报分享', mergeParams: false },
+  PosterShare: { load: () => import('@/screens/web/PosterShare'), header: '海报分享' },
 
   // home
   // Every start shows it, so `app/entry.ts` names its file too.

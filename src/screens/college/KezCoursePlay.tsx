@@ -12,7 +12,6 @@ import { getNextFreeTryLesson } from '@/features/courses/lessons'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { useOpeningParams } from '@/navigation/useOpeningParams'
 import { useBackPress } from '@/overlays/backPress'
 import { Loading } from '@/overlays/Loading'
 import { getFreeTryLessons, getLessons } from '@/slices/college'
@@ -34,9 +33,8 @@ const PATIENCE = 10_000
 
 export default function KezCoursePlay({ route }: ScreenProps<'KezCoursePlay'>) {
   const courseId = numberParam(route.params.courseId)
-  const opening = useOpeningParams(courseId, route.params, ['lessonId', 'freeTry'])
-  const lessonId = numberParam(opening.lessonId)
-  const freeTry = flagParam(opening.freeTry)
+  const lessonId = numberParam(route.params.lessonId)
+  const freeTry = flagParam(route.params.freeTry)
   const { courseDetail, placeholder } = useCourseDetail(courseId)
 
   if (courseId === undefined || !courseDetail?.baseCourse) {

@@ -11,7 +11,6 @@ import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { flagParam, numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { useOpeningParams } from '@/navigation/useOpeningParams'
 import { ECourseSourceType } from '@/slices/courseKinds'
 import { useStore } from '@/store/hooks'
 import { isLogin } from '@/store/session'
@@ -26,8 +25,7 @@ const AUDIO_DELAY = 1000
 export default function CourseLessonDetail({ route: { params } }: ScreenProps<'CourseLessonDetail'>) {
   const courseId = numberParam(params.courseId) ?? 0
   const lessonId = numberParam(params.lessonId) ?? 0
-  const opening = useOpeningParams(lessonId, params, ['fromCourseDetail', 'isAutoPlay', 'fromHomePage'])
-  const fromCourseDetail = flagParam(opening.fromCourseDetail)
+  const fromCourseDetail = flagParam(params.fromCourseDetail)
   const uid = useStore(({ user }) => user.uid)
   const lesson = useStore(({ courseLessonObj }) => (uid ? courseLessonObj[lessonId] : undefined))
   const [isAudioShown, setAudioShown] = useState(false)
@@ -63,8 +61,8 @@ export default function CourseLessonDetail({ route: { params } }: ScreenProps<'C
       <AudioLesson
         key={lessonId}
         {...props}
-        isAutoPlay={flagParam(opening.isAutoPlay)}
-        fromHomePage={flagParam(opening.fromHomePage)}
+        isAutoPlay={flagParam(params.isAutoPlay)}
+        fromHomePage={flagParam(params.fromHomePage)}
       />
     )
   }

@@ -18,7 +18,6 @@ import { purchased } from '@/features/courses/course'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { useOpeningParams } from '@/navigation/useOpeningParams'
 import { Toast } from '@/overlays/Toast'
 import { lockToPortrait } from '@/platform/lifecycle'
 import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
@@ -42,7 +41,6 @@ const pauseVideo = () => emitVodState(EVodSceneType.video, EVodState.pause)
 
 export default function MicroCourse({ route: { params } }: ScreenProps<'MicroCourse'>) {
   const courseId = numberParam(params.courseId)
-  const { isAutoPlay, from } = useOpeningParams(courseId, params, ['isAutoPlay', 'from'])
   if (!courseId) {
     return (
       <>
@@ -51,7 +49,9 @@ export default function MicroCourse({ route: { params } }: ScreenProps<'MicroCou
       </>
     )
   }
-  return <Micro key={courseId} courseId={courseId} isAutoPlay={flagParam(isAutoPlay)} from={textParam(from)} />
+  return (
+    <Micro key={courseId} courseId={courseId} isAutoPlay={flagParam(params.isAutoPlay)} from={textParam(params.from)} />
+  )
 }
 
 interface Props {
