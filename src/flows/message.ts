@@ -36,7 +36,9 @@ function* hideRedDot(params: { readTime: number; redDotType: RedDot }) {
 
 function* getMsgCfg() {
   const data = yield* execApiSaga(mainApi.message.get_msg_config)
-  if (data) yield* put(Actions.message.setMsgCfg({ cfgList: { ...data.cfgList, isOpenWxPush: data.isOpenWxPush } }))
+  if (!data) return
+  const isOpenWxPush = Boolean(data.isOpenWxPush)
+  yield* put(Actions.message.setMsgCfg({ cfgList: { ...data.cfgList, isOpenWxPush } }))
 }
 
 /** The switch moves at once, and moves back if the server refuses. */

@@ -67,6 +67,7 @@ interface MessageState {
   readonly COMMENT: MessagePages<Reaction>
   readonly LIKE: MessagePages<Reaction>
   readonly redDot: RedDots
+  /** Empty until it has been loaded. */
   readonly cfgList: Switches
 }
 
@@ -80,22 +81,7 @@ const initial: MessageState = {
   COMMENT: empty,
   LIKE: empty,
   redDot: { SYSTEM: false, SERVICE: false, INCOME: false, COMMENT_LIKE: false, ALL_TYPE: false },
-  cfgList: {
-    activityOpen: false,
-    askedOpen: false,
-    commentOpen: false,
-    likeOpen: false,
-    bonusOpen: false,
-    replyOpen: false,
-    newsOpen: false,
-    morningPaperOpen: false,
-    viewContentOpen: false,
-    transContentOpen: false,
-    viewCardOpen: false,
-    transCardOpen: false,
-    copyCardOpen: false,
-    isOpenWxPush: false,
-  },
+  cfgList: {},
 }
 
 export const message = slice(initial, (on) => [
