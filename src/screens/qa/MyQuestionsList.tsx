@@ -31,15 +31,18 @@ export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'
     if (uid) dispatch(Actions.user.my({ showLoading: false }))
   }, [dispatch, uid])
 
-  function leave() {
-    if (completeTo) completeTo()
-    else NavigationService.back(route.key)
-    dispatch(Actions.myQuestions.clearData())
-    dispatch(Actions.my.clearMyEavesdrop())
-  }
+  // Only once the screen is gone: it can still be seen while it slides out.
+  useEffect(
+    () => () => {
+      dispatch(Actions.myQuestions.clearData())
+      dispatch(Actions.my.clearMyEavesdrop())
+    },
+    [dispatch],
+  )
 
+  const leave = completeTo ?? (() => NavigationService.back(route.key))
   useBackPress(leave)
-  useHeader({ background: Color.card, onBack: completeTo ?? leave })
+  useHeader({ background: Color.card, onBack: leave })
 
   if (!uid) return <SignInFirst />
   return (
