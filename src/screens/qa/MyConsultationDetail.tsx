@@ -32,7 +32,7 @@ export default function MyConsultationDetail({ route }: ScreenProps<'MyConsultat
   const tags = useStore((state) => state.myQuestions.commentTags.tag)
   const dispatch = useDispatch()
   const page = useRef<ScrollView>(null)
-  const [callLogTop, setCallLogTop] = useState<number>()
+  const [callLog, setCallLog] = useState<{ orderId: string; top: number }>()
   const { placeholder, reload } = useRecordLoad({
     id: orderId,
     isPersonal: true,
@@ -44,10 +44,13 @@ export default function MyConsultationDetail({ route }: ScreenProps<'MyConsultat
   }, [dispatch])
 
   useEffect(() => {
-    if (!showsCalls || callLogTop === undefined) return
-    const timer = setTimeout(() => page.current?.scrollTo({ y: callLogTop }), SCROLL_DELAY_MS)
+    if (!showsCalls || callLog?.orderId !== orderId) return
+    const timer = setTimeout(() => page.current?.scrollTo({ y: callLog.top }), SCROLL_DELAY_MS)
     return () => clearTimeout(timer)
-  }, [callLogTop, showsCalls])
+  }, [callLog, orderId, showsCalls])
+
+  // Once for each order, so that a reload does not scroll the page again.
+  const locateCallLog = (top: number) => setCallLog((last) => (last?.orderId === orderId ? last : { orderId, top }))
 
   useOrderHeader(canDeleteConsultation(order) && (() => deleteConsultation(orderId, true)))
 
@@ -63,7 +66,7 @@ export default function MyConsultationDetail({ route }: ScreenProps<'MyConsultat
             <BriefInfo consultDesc={order.consultDesc} />
           </OrderInfo>
         )}
-        <OrderInfo title="通话记录" onLayout={({ nativeEvent: { layout } }) => setCallLogTop((top) => top ?? layout.y)}>
+        <OrderInfo title="通话记录" onLayout={({ nativeEvent: { layout } }) => locateCallLog(layout.y)}>
           <CallLog callLog={order.callLog} isUser />
         </OrderInfo>
         <OrderInfo title="订单信息" items={consultationOrderRows(order)} />

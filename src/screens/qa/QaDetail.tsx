@@ -92,7 +92,7 @@ export default function QaDetail({ route }: ScreenProps<'QaDetail'>) {
         </View>
         <View style={styles.answer}>
           {isUnlocked(question) ? (
-            <PlayerCircle question={question} />
+            <PlayerCircle key={quotaId} question={question} />
           ) : (
             <LockedAnswer question={question} onPaid={() => recordCampaign('播放')} />
           )}

@@ -85,6 +85,13 @@ describe('asking', () => {
     await open('QaOnlineList?uid=10003&qaStatus=OPEN_QA&subQaStatus=OPEN_SUB_QA&isFreeMasterId=false')
     expect(screen.getByText('9.9Varno币提问')).toBeOnTheScreen()
   })
+
+  test('an adviser who charges does not inherit the free question of the one whose list is open', async () => {
+    const { run } = await open('QaOnlineList?uid=10003&qaStatus=OPEN_QA&subQaStatus=OPEN_SUB_QA&isFreeMasterId=true')
+    expect(screen.getByText('免费提问')).toBeOnTheScreen()
+    await run(() => NavigationService.navigateByName('QaOnlineList', adviser), wait)
+    expect(screen.getByText('9.9Varno币提问')).toBeOnTheScreen()
+  })
 })
 
 test.each([
