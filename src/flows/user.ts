@@ -84,6 +84,7 @@ function* fetchInvestInfo() {
 function* saveInvestInfo(params: InvestForm) {
   if (!(yield* execApiSaga(mainApi.user.set_kyc, { params }))) return
   yield* put(Actions.user.changeKycState())
+  yield* put(Actions.user.setInvestInfo({ kyc: params }))
   Toast.show({ message: '保存成功' })
   withoutAsking(NavigationService.pop)
 }

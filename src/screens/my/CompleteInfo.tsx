@@ -61,11 +61,10 @@ export default function CompleteInfo() {
   useHeader({ onBack: () => withoutAsking(NavigationService.back) })
 
   if (!uid) return <SignInFirst />
+  if (isLoading) return <Waiting />
   // Without the saved answers, the form would show its defaults as if the user had chosen them.
-  if (!investInfo) return isLoading ? <Waiting /> : <ErrorState onRetry={retry} />
-
-  const stored = investInfo.kyc ?? BLANK_FORM
-  return <ProfileForm key={fingerprintOf(stored)} stored={stored} />
+  if (!investInfo) return <ErrorState onRetry={retry} />
+  return <ProfileForm stored={investInfo.kyc ?? BLANK_FORM} />
 }
 
 function ProfileForm({ stored }: { stored: Kyc }) {
