@@ -114,9 +114,19 @@ test.each([
   expect(pop).toHaveBeenCalledTimes(left)
 })
 
-test('saved investment information is there afterwards', async () => {
+test('the course studied last takes nothing from the one before it', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  for (const course of [{ courseId: 1, courseStatus: 'OFFLINE' }, { courseId: 2 }]) {
+    answer('user/my', { course })
+    await dispatch(Actions.user.my())
+    expect(state().user.userMy?.course).toEqual(course)
+  }
+})
+
+test('saved investment information is there afterwards, also when it cannot be loaded again', async () => {
   const { state, dispatch, toasts } = await startStore({ as: 'client' })
   await dispatch(Actions.user.saveInvestInfo({ name: '苏雨桐' }))
+  expect(state().user.investInfo).toEqual({ kyc: { name: '苏雨桐' } })
   await dispatch(Actions.user.fetchInvestInfo())
   expect(state().user).toMatchObject({ hasKyc: true, investInfo: { kyc: { name: '苏雨桐' } } })
   expect(toasts()).toEqual(['保存成功'])

@@ -65,7 +65,8 @@ export const user = slice(initial, (on) => [
     return merge(merge(state, user), others)
   }),
   on(Actions.user.my, (state, { refresh = false } = {}) => deepMerge(state, { userMy: { refreshing: refresh } })),
-  on(Actions.user.setMy, (state, my) => deepMerge(state, { userMy: { ...my, refreshing: false } })),
+  // Each member is replaced whole: `course` may be another course than before.
+  on(Actions.user.setMy, (state, my) => merge(state, { userMy: { ...state.userMy, ...my, refreshing: false } })),
   on(Actions.user.setUserCouponCount, (state, { data, couponType, couponState }) => {
     if (!data || !couponType || !couponState) return state
     const count = { [ECouponStateKey[couponState]]: data.total }
