@@ -38,6 +38,15 @@ test('a card edit creates no record for an adviser who is not loaded', async () 
   expect(entry(state().masterObj, uid)).toBeUndefined()
 })
 
+test('a card edit outlasts the late response to a request from before it', async () => {
+  const { dispatch, profile } = await start()
+  const arrive = hold('master/detail')
+  await dispatch(fetchMasterDetail({ uid }))
+  await dispatch(updateCard({ uid, cardInfo: { city: '苏州' } }))
+  await arrive()
+  expect(profile()?.cardInfo?.city).toBe('苏州')
+})
+
 test.each([
   ['master/card_edit', (callback: jest.Mock) => updateCard({ uid, cardInfo: { job: '' }, callback })],
   ['master/base_edit', () => masterBaseEdit({ uid, baseInfo: { workExp: [] } })],

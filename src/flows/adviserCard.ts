@@ -29,7 +29,9 @@ function* fetchPecList({ refresh, showLoading }: LoadFlags = {}) {
 
 function* changeStoredProfile(uid: Id, profile: AdviserProfile) {
   const stored = yield* read((state) => entry(state.masterObj, uid))
-  if (stored) yield* put(Actions.masterObj.setMasterDetail({ masterList: [{ uid: String(uid), profile }] }))
+  if (!stored) return false
+  yield* put(Actions.masterObj.setMasterDetail({ masterList: [{ uid: String(uid), profile }] }))
+  return true
 }
 
 function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }: CardEdit) {
@@ -37,7 +39,9 @@ function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }
   if (!(yield* execApiSaga(mainApi.master.card_edit, { params, showLoading }))) return false
   yield* put(setMasterCard({ masterCard: cardInfo, uid }))
   callback?.()
-  yield* changeStoredProfile(uid, { cardInfo })
+  const isStored = yield* changeStoredProfile(uid, { cardInfo })
+  // This cancels a request from before the edit, whose response would bring the old value back.
+  if (isStored) yield* put(Actions.masterObj.fetchMasterDetail({ uid }))
   return true
 }
 
