@@ -1,4 +1,3 @@
-import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { entry } from '@/store/slice'
@@ -82,15 +81,12 @@ test('a new name updates the profile and the user, and keeps the certificates', 
   expect(state().user.nickname).toBe('陈嘉')
 })
 
-test('the introduction editor closes only once it has saved, on a card that is under review', async () => {
-  const { state, dispatch } = await start()
-  const pop = jest.spyOn(NavigationService, 'pop')
+test('a saved introduction is on the card, which is then under review', async () => {
+  const { state } = await start()
   drop('master/resume_edit')
-  await dispatch(saveInfoEdit({ uid, resume: '你好' }))
-  expect(pop).not.toHaveBeenCalled()
-  await dispatch(saveInfoEdit({ uid, resume: '你好' }))
+  expect(await dispatchAndWait(saveInfoEdit({ uid, resume: '你好' }))).toBe(false)
+  expect(await dispatchAndWait(saveInfoEdit({ uid, resume: '你好' }))).toBe(true)
   expect(entry(state().masterCard, uid)).toMatchObject({ intro: '你好', resumeCheckStatus: 'RESUME_UNCHECK' })
-  expect(pop).toHaveBeenCalledTimes(1)
 })
 
 test('a refresh of the card always ends its spinner', async () => {

@@ -2,8 +2,6 @@ import { put } from 'typed-redux-saga'
 import type { AdviserProfile } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
 import { execApiSaga, mainApi } from '@/api/client'
-import { withoutAsking } from '@/navigation/leaveGuard'
-import { NavigationService } from '@/navigation/NavigationService'
 import type { BaseEdit, CardEdit, CardRequest } from '@/slices/adviserCard'
 import type { LoadFlags } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -66,7 +64,7 @@ function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: Base
 function* saveInfoEdit({ uid, resume }: { uid: Id; resume: string }) {
   if (!(yield* execApiSaga(mainApi.master.resume_edit, { params: { resume } }))) return
   yield* fetchMasterCard({ uid })
-  withoutAsking(NavigationService.pop)
+  return true
 }
 
 export function* adviserCardFlow() {

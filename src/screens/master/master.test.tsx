@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { storage } from '@/platform/storage'
-import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, type } from '@/testing/steps'
 
@@ -64,6 +64,16 @@ describe('the résumé', () => {
     await open('expert', 'MasterInfoEdit', { uid: '20001', intro: '别人的简介' })
     expect(screen.getByText('只能编辑自己的个人简介')).toBeTruthy()
     expect(screen.queryByText('保存')).toBeNull()
+  })
+
+  test('stays open when its editor is left before the saved text is back', async () => {
+    const { run, openScreens } = await open('expert', 'MasterInfo', { uid: '10003', isEdit: '1' })
+    const arrive = hold('master/card')
+    await run(press('编辑'), type('输入简介……', '新的简介'), press('保存'), press('确认'), press('关闭'), press('确认'))
+    expect(openScreens()).toBe('Home MasterInfo')
+    await run(arrive)
+    expect(openScreens()).toBe('Home MasterInfo')
+    expect(screen.getByText('新的简介')).toBeTruthy()
   })
 })
 

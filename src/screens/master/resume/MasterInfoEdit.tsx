@@ -8,7 +8,7 @@ import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
-import { useLeaveGuard } from '@/navigation/leaveGuard'
+import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -17,7 +17,8 @@ import { Toast } from '@/overlays/Toast'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { timeout } from '@/platform/timing'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
 import { checkIntro, INTRO_LIMIT } from './introText'
 
 /** A dialog waits this long for the keyboard to slide away. */
@@ -28,7 +29,6 @@ export default function MasterInfoEdit({ route, navigation }: ScreenProps<'Maste
   const uid = textParam(route.params.uid) ?? ''
   const intro = textParam(route.params.intro) ?? ''
   const isOwn = useStore(({ user }) => uid !== '' && user.uid === uid)
-  const dispatch = useDispatch()
   const hasKeyboard = useKeyboardHeight() > 0
   const [text, setText] = useState(intro)
   const modified = text !== intro
@@ -42,7 +42,9 @@ export default function MasterInfoEdit({ route, navigation }: ScreenProps<'Maste
   async function save() {
     const checked = checkIntro(text)
     if ('refusal' in checked) return Toast.show({ message: checked.refusal })
-    if (await ask('确定要保存简介吗？')) dispatch(Actions.masterCard.saveInfoEdit({ uid, resume: checked.resume }))
+    if (!(await ask('确定要保存简介吗？'))) return
+    const isSaved = await dispatchAndWait(Actions.masterCard.saveInfoEdit({ uid, resume: checked.resume }))
+    if (isSaved) withoutAsking(() => NavigationService.back(route.key))
   }
 
   useLeaveGuard(modified, () => ask('确定要放弃编辑吗？'))
