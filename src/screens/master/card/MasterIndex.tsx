@@ -37,6 +37,11 @@ const record = (label: string) => stats(EEventId.Businesscard, { [Click]: label 
 /** An adviser's business card. */
 export default function MasterIndex({ route, navigation }: ScreenProps<'MasterIndex'>) {
   const uid = textParam(route.params.uid) ?? ''
+  // The next adviser's card starts at its top.
+  return <Card key={uid} uid={uid} navigation={navigation} />
+}
+
+function Card({ uid, navigation }: { uid: string } & Pick<ScreenProps<'MasterIndex'>, 'navigation'>) {
   const user = useStore((state) => state.user)
   const adviser = useStore((state) => entry(state.masterObj, uid))
   const refreshing = useStore((state) => state.masterObj.refreshing)

@@ -34,6 +34,11 @@ const pushArticle = ({ articleId }: Article) => NavigationService.push('ArticleD
 /** An institution's page. */
 export default function CompanyInfo({ route }: ScreenProps<'CompanyInfo'>) {
   const instituteId = textParam(route.params.instituteId) ?? ''
+  // The next institution's page starts at its top.
+  return <Institution key={instituteId} instituteId={instituteId} />
+}
+
+function Institution({ instituteId }: { instituteId: string }) {
   const institution = useStore((state) => entry(state.masterObj, instituteId))
   const refreshing = useStore((state) => state.masterObj.refreshing)
   const [scrollY, onScroll] = useScrollOffset(SOLID_BAR_OFFSET)
