@@ -6,6 +6,9 @@ export type Priced = Pick<Course, 'priceE2' | 'isDiscount' | 'discountPriceE2'>
 /** 990 is "9.9Varno币". */
 export const coins = (amountE2: number | undefined) => `${formatMoneyShort(amountE2)}Varno币`
 
+/** As `coins`, but a price of 0 is "免费". */
+export const priceLabel = (amountE2: number | undefined) => (amountE2 === 0 ? '免费' : coins(amountE2))
+
 export const currentPriceE2 = ({ isDiscount, discountPriceE2, priceE2 }: Priced) =>
   isDiscount ? discountPriceE2 : priceE2
 

@@ -4,14 +4,13 @@ import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { purchased } from '@/features/courses/course'
-import { coins, currentPriceE2, hasPrice, type Priced } from '@/features/courses/price'
-import { isFree } from './courseLabels'
+import { coins, currentPriceE2, hasPrice, priceLabel, type Priced } from '@/features/courses/price'
 
 export function PriceRow({ course }: { course: Priced }) {
   if (!hasPrice(course)) return null
   return (
     <View style={styles.row}>
-      <Text style={styles.price}>{isFree(course) ? '免费' : coins(currentPriceE2(course))}</Text>
+      <Text style={styles.price}>{priceLabel(currentPriceE2(course))}</Text>
       {Boolean(course.isDiscount) && <Text style={styles.fullPrice}>{`${coins(course.priceE2)} `}</Text>}
     </View>
   )

@@ -1,13 +1,13 @@
 import type { Course } from '@/api/answers/course'
 import { handlePrice } from '@/features/courses/course'
-import { coins, currentPriceE2, type Priced } from '@/features/courses/price'
+import { coins, currentPriceE2, priceLabel, type Priced } from '@/features/courses/price'
 
 type Counted = Pick<Course, 'isKeepUpdating' | 'lessonCount'>
 
 export const isFree = ({ isDiscount, discountPriceE2, priceE2 }: Priced) =>
   handlePrice(isDiscount, discountPriceE2, priceE2) === 0
 
-export const buyLabel = (course: Priced) => `${coins(currentPriceE2(course))}购买`
+export const buyLabel = (course: Priced) => `${priceLabel(currentPriceE2(course))}购买`
 
 export const fullPriceLabel = ({ priceE2 }: Priced) => `原价${coins(priceE2)}`
 

@@ -5,7 +5,7 @@ import { Color } from '@/components/Color'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { coins, PAYING_LABEL } from '@/features/courses/price'
+import { coins, PAYING_LABEL, priceLabel } from '@/features/courses/price'
 import { ECoursePayStateData, ECourseType, type PayState } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -32,7 +32,7 @@ export function CourseBuyBtn({ courseId, payState, isMicroCourse, from, onPaySuc
   function label() {
     if (isPaying) return PAYING_LABEL
     if (isFree) return from === 'putinmarket' ? '立即收看' : '加入我的讲堂'
-    return `${coins(shownPriceE2)}购买`
+    return `${priceLabel(shownPriceE2)}购买`
   }
 
   function buy() {

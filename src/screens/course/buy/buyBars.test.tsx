@@ -4,13 +4,14 @@ import { renderInApp, settle } from '@/testing/app'
 import { sentTo } from '@/testing/backEnd'
 import { pass } from '@/testing/layers'
 import { CourseBuyBtn } from './CourseBuyBtn'
+import type { Offer } from './useDiscount'
 
 const END = 1_800_000_000
 const offer = { priceE2: 1990, isDiscount: true, discountData: { discountPriceE2: 990, discountEndTime: END } }
 const period = { classId: 1, courseId: 112, startTime: END, endTime: END }
 const classProps = { classList: [period], currentClass: period, selectIndex: 0, handleSelect() {} }
 
-type Sale = { nowTimeStamp?: number; payState?: 'PAYING' }
+type Sale = Partial<Offer> & { payState?: 'PAYING' }
 
 describe.each([
   ['the course bar', (sale: Sale) => <CourseBuyBtn {...offer} {...sale} courseId={101} />],
@@ -32,6 +33,11 @@ describe.each([
     await screen.rerender(bar({ nowTimeStamp: END - 50 }))
     expect(screen.getByText(/00:00:50/)).toBeTruthy()
     expect(screen.getByText('9.9Varno币购买')).toBeTruthy()
+  })
+
+  test('calls a discount to 0 free, as the lists do', async () => {
+    await render(bar({ discountData: { discountPriceE2: 0, discountEndTime: END } }))
+    expect(screen.getByText('免费购买')).toBeTruthy()
   })
 
   test('takes no press while a payment awaits its confirmation', async () => {

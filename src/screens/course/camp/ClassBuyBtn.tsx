@@ -6,7 +6,7 @@ import Icon from '@/components/icons/Icon'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { coins, PAYING_LABEL } from '@/features/courses/price'
+import { coins, PAYING_LABEL, priceLabel } from '@/features/courses/price'
 import { buyCourse } from '@/screens/course/buy/buyCourse'
 import { useDiscount, type Offer } from '@/screens/course/buy/useDiscount'
 import { ECoursePayStateData, type PayState } from '@/slices/courseKinds'
@@ -51,7 +51,7 @@ export function ClassBuyBtn(props: Props) {
           </View>
         </Touchable>
         <ClassBarButton
-          text={isPaying ? PAYING_LABEL : `${coins(shownPriceE2)}购买`}
+          text={isPaying ? PAYING_LABEL : `${priceLabel(shownPriceE2)}购买`}
           struckText={showDiscount && !isPaying ? `原价${coins(offer.priceE2)}` : undefined}
           accent={showDiscount ? 'orange' : 'blue'}
           disabled={isPaying}

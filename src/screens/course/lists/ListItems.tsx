@@ -7,7 +7,7 @@ import { resizeImgUrl } from '@/components/format/imageLinks'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { coins, currentPriceE2, hasPrice } from '@/features/courses/price'
+import { coins, currentPriceE2, hasPrice, priceLabel } from '@/features/courses/price'
 import type { StoredCourse } from '@/slices/course'
 import { goCourseDetail, goMicroCourseDetail, useCourse } from './courseLists'
 
@@ -48,8 +48,6 @@ export const MicroCourseListItem = memo(function MicroCourseListItem({ courseId 
 })
 
 function Summary({ course, facts, style }: { course: StoredCourse; facts: string; style: StyleProp<ViewStyle> }) {
-  const priceE2 = currentPriceE2(course)
-
   return (
     <View style={style}>
       <View style={styles.titles}>
@@ -65,7 +63,7 @@ function Summary({ course, facts, style }: { course: StoredCourse; facts: string
         {hasPrice(course) && (
           <View style={styles.prices}>
             {course.isDiscount && <Text style={styles.fullPrice}>{coins(course.priceE2)} </Text>}
-            <Text style={styles.price}>{priceE2 === 0 ? '免费' : coins(priceE2)}</Text>
+            <Text style={styles.price}>{priceLabel(currentPriceE2(course))}</Text>
           </View>
         )}
       </View>
