@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { sentTo } from '@/testing/backEnd'
+import { answer, sentTo } from '@/testing/backEnd'
 
 const { fetchCourse, fetchMicroCourse, fetchMyCourse } = Actions.course
 
@@ -24,4 +24,16 @@ test('a repeated page of my courses shows once, and a sign-out clears them', asy
   await dispatch(Actions.user.clear())
   expect(state().course.myCourse).toBeUndefined()
   expect(state().course.courseList).toHaveLength(9)
+})
+
+test.each([
+  ['courses to share', 'course/distribution_list', Actions.course.fetchDistributionCourse, 'distributionCourse'],
+  ['courses for advisers', 'course/course_list_for_agent', Actions.course.fetchCourseForAgent, 'kezCourse'],
+] as const)('%s: one that has slid onto the next page shows once', async (_, path, fetchPage, name) => {
+  const { state, dispatch } = await startStore()
+  answer(path, { list: [{ courseId: 1 }, { courseId: 2 }], total: 20 })
+  await dispatch(fetchPage({ pageNo: 1, showLoading: true }))
+  answer(path, { list: [{ courseId: 2 }, { courseId: 3 }], total: 20 })
+  await dispatch(fetchPage({ pageNo: 2 }))
+  expect(state().course[name]?.list?.map(({ courseId }) => courseId)).toEqual([1, 2, 3])
 })

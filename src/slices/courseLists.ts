@@ -3,12 +3,12 @@ import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
-  append,
   appendOnce,
   fetchFailed,
   fetchStarted,
   fetchSucceeded,
   isFullPage,
+  mergeById,
   replaceWith,
   unpagedList,
   type LoadFlags,
@@ -46,10 +46,10 @@ const idsOf = (courses?: readonly Course[]) => rowsOf(courses).flatMap(({ course
 /** There is more after a full page of ids. */
 const pageOf = (pageNo: number, ids: readonly number[]) => ({ pageNo, hasMore: isFullPage(ids), ...fetchSucceeded })
 
-/** A refresh or a first load replaces, a further page is appended. */
+/** A refresh or a first load replaces. A further page is appended, without the courses that have slid onto it. */
 const withSalesPage = (stored: SalesList | undefined, { list, refresh, showLoading, ...page }: SalesPage) => ({
   ...page,
-  list: refresh || showLoading ? replaceWith(list) : append(stored?.list, list),
+  list: refresh || showLoading ? replaceWith(list) : mergeById(stored?.list, list, 'courseId'),
   ...fetchSucceeded,
 })
 
