@@ -40,6 +40,8 @@ export default function CourseListScreen({ route }: ScreenProps<'CourseList'>) {
     <>
       <HeaderStatusBar />
       <TabView
+        // A link can ask the open screen for the other tab.
+        key={initialPage}
         tabs={TABS}
         lazy={false}
         initialPage={initialPage}

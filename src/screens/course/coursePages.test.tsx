@@ -23,6 +23,12 @@ test('another course id makes a fresh page, and a lesson id from a link is highl
   expect(screen.getByRole('button', { selected: true })).toHaveTextContent(/先看全局，再谈细节.*上次看到37%/)
 })
 
+test('a link to the other tab of the open course list turns to it', async () => {
+  const app = await open(() => NavigationService.navigate('CourseList', {}))
+  await app.run(() => NavigationService.navigate('CourseList', { initialPage: '1' }))
+  expect(screen.getAllByRole('tab')[1]).toBeSelected()
+})
+
 test.each([
   ['CourseDetail', 104, 'course/course_detail'],
   ['MicroCourse', 202, 'course/micro_course_detail'],
