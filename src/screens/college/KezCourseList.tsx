@@ -58,6 +58,13 @@ function CourseList({ firstCategoryId, navigation }: Props) {
     )
   }
 
+  /** Loads a page that belongs to the stored ones. */
+  function continueList(request: Partial<ListRequest>) {
+    // After a failed change of the order, the stored pages are still in the old one.
+    const isInOrder = courses?.sortType === sortType
+    fetchCourseList(isInOrder ? request : { refreshing: true })
+  }
+
   function selectCategory(selectedId: number) {
     setChosenId(selectedId)
     fetchCourseList({ categoryId: selectedId, showLoading: true })
@@ -78,7 +85,7 @@ function CourseList({ firstCategoryId, navigation }: Props) {
   // A course may have been bought on the screen that the user comes back from.
   const updateLastPage = useEffectEvent(() => {
     const canUpdate = hasLeft.current && courses?.isFetched && !courses.isFetching
-    if (canUpdate) fetchCourseList({ pageNo: courses.pageNo, update: true })
+    if (canUpdate) continueList({ pageNo: courses.pageNo, update: true })
   })
   useLayoutEffect(() => load(true), [])
   useEffect(() => addLoginSuccess(() => load()).remove, [])
@@ -104,9 +111,7 @@ function CourseList({ firstCategoryId, navigation }: Props) {
           dataList={courses?.courseList}
           // First loads and new orders are sent as refreshes too, so the pull's spinner is never shown.
           paging={{ ...courses, refreshing: false }}
-          fetchData={({ pageNo, refresh, showLoading }) =>
-            fetchCourseList({ pageNo, refreshing: refresh, showLoading })
-          }
+          fetchData={({ pageNo, refresh, showLoading }) => continueList({ pageNo, refreshing: refresh, showLoading })}
           autoLoad={false}
           keyExtractor={({ courseId }) => String(courseId)}
           renderItem={({ item }) => <CollegeCourseListItem course={item} />}

@@ -169,6 +169,15 @@ test('the course list updates its last page when the user comes back to it, not 
   expect(updates()).toMatchObject([{ pageNo: 1 }])
 })
 
+test('after a failed change of the order, the course list starts over in the new one', async () => {
+  const app = await start(() => NavigationService.navigate('KezCourseList', {}))
+  drop('course/category_course_list')
+  await app.run(press('排序'), press('最新上架', 'radio'), wait, press('加载失败，点击重试'))
+  const [, refused, retried] = sentTo('course/category_course_list')
+  expect(retried).toEqual(refused)
+  expect(retried).toMatchObject({ pageNo: 1, sortType: 'RELATED_TIME' })
+})
+
 test('without WeChat, an invitation card copies the link of its code and nothing else', async () => {
   const data = { courseId: 101, eCourseType: 'MICRO_LESSON', inviteImageList: ['https://example.com/a.png'] }
   const app = await start(() => NavigationService.navigate('InvitationCard', { data }))
