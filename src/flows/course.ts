@@ -1,24 +1,17 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
-import { NavigationService } from '@/navigation/NavigationService'
-import type { RouteName } from '@/navigation/routes'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
-import { getCurrenSrceen } from '@/store/currentScreen'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
+import { closeIfOnTop } from './closeIfOnTop'
 import { fetchMicroCourse } from './courseLists'
 import { latest } from './workers'
 
 const COURSE_GONE = 9036006
 const LESSON_GONE = 9036007
-
-/** The user may have left the page before the response came, and must not lose another one. */
-function closeIfOnTop(route: RouteName) {
-  if (getCurrenSrceen() === route) NavigationService.back()
-}
 
 function* fetchCourseDetail({ courseId, showLoading }: DetailRequest) {
   const { data: body } = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading })

@@ -1,5 +1,6 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
+import { setCurrentScreen } from '@/store/currentScreen'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
 import { drop, refuse, sentTo } from '@/testing/backEnd'
@@ -51,13 +52,17 @@ test('failed refreshes end their spinners, and only the list’s is toasted', as
   expect(toasts()).toEqual(['网络不给力，请稍后再试'])
 })
 
-test('a topic that was taken down reloads the list and closes its page', async () => {
+test.each([
+  ['closes its page', 'TopicDetail', 1],
+  ['closes no other screen', 'ReplyCommentList', 0],
+])('a topic that was taken down reloads the list and %s', async (_, screen, closed) => {
   const { state, dispatch, toasts } = await startStore()
-  const pop = jest.spyOn(NavigationService, 'pop').mockImplementation()
+  const leave = jest.spyOn(NavigationService, 'back').mockReset().mockImplementation()
+  setCurrentScreen(screen)
   await dispatch(fetchTopicDetail({ topicId: 99 }))
   expect(toasts()).toEqual(['该话题已下架'])
   expect(state().topicList.topicList).toHaveLength(10)
-  expect(pop).toHaveBeenCalledTimes(1)
+  expect(leave).toHaveBeenCalledTimes(closed)
 })
 
 test('votes show once the bars have moved, and one does not cancel another topic’s', async () => {

@@ -2,7 +2,6 @@ import { delay, put } from 'typed-redux-saga'
 import type { Discussion } from '@/api/answers/topic'
 import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
-import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { normalizeComments } from '@/slices/comment'
 import { addToCount } from '@/slices/counts'
@@ -11,6 +10,7 @@ import type { DetailRequest, ListRequest, Vote } from '@/slices/topic'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { closeIfOnTop } from './closeIfOnTop'
 import { keepQuestions } from './question'
 import { latest } from './workers'
 
@@ -53,8 +53,7 @@ function* fetchTopicDetail({ topicId, showLoading }: DetailRequest) {
   })
   if (body?.code === TOPIC_GONE) {
     Toast.show({ message: '该话题已下架' })
-    // Before the request: by the time of its response the user may have left the page themselves.
-    NavigationService.pop()
+    closeIfOnTop('TopicDetail')
     yield* fetchTopicList({ pageNo: 1, pageSize: PAGE_SIZE, refresh: true, showLoading: false })
   }
   if (body?.code !== 0 || !body.data?.detail) return yield* put(Actions.topicObj.setTopicDetail(requestFailed))
