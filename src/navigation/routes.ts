@@ -155,7 +155,7 @@ export interface Routes {
   // community
   Topic: undefined
   TopicDetail: { topicId: number | string; stickHotCmtSec?: boolean | string }
-  TopicCommentList: { topicId: number | string; topicTitle?: string; navigateFrom?: 'topicDetail' | 'message' }
+  TopicCommentList: { topicId: number | string; topicTitle?: string }
   ReplyCommentList: {
     commentId: number | string
     commentType: string

@@ -24,18 +24,19 @@ import { SectionHead } from './SectionHead'
 
 /** All first-level comments on a topic. */
 export default function TopicCommentList({ route }: ScreenProps<'TopicCommentList'>) {
-  const topicId = numberParam(route.params.topicId) ?? 0
+  const topicId = numberParam(route.params.topicId)
+  if (!topicId) return <GoneState />
+  return <TopicComments key={topicId} topicId={topicId} topicTitle={textParam(route.params.topicTitle)} />
+}
+
+function TopicComments({ topicId, topicTitle }: { topicId: number; topicTitle?: string }) {
   const topic = useStore((state) => entry(state.topicObj, topicId))
   const dispatch = useDispatch()
   const [orderBy, setOrderBy] = useState<CommentOrder>(EOrderByTypeData.orderByTime)
   const comments = useCommentList({ commentType: COMMENT_TYPE_TOPIC, outerId: topicId }, orderBy)
 
-  function openTopic() {
-    if (route.params.navigateFrom === 'message') NavigationService.navigate('TopicDetail', { topicId })
-    else NavigationService.back(route.key)
-  }
-
-  if (!topicId) return <GoneState />
+  // This goes back to the topic's page if it is open beneath.
+  const openTopic = () => NavigationService.navigate('TopicDetail', { topicId })
 
   const header = (
     <>
@@ -44,7 +45,7 @@ export default function TopicCommentList({ route }: ScreenProps<'TopicCommentLis
           <Icon name="relativeTopic" />
         </View>
         <Text numberOfLines={2} style={styles.title}>
-          {textParam(route.params.topicTitle) ?? topic?.title}
+          {topicTitle ?? topic?.title}
         </Text>
       </Touchable>
       <SectionHead title="全部评论" total={comments.paging?.total}>
