@@ -116,6 +116,7 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: '16px' },
   name: { flexShrink: 1, fontSize: '32px', fontWeight: '600', color: Color.defaultTextColor },
   tag: {
+    flexShrink: 0,
     paddingHorizontal: '10px',
     borderRadius: '6px',
     overflow: 'hidden',

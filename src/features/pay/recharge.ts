@@ -11,7 +11,7 @@ import { PurchaseState } from '@/platform/PurchaseState'
 import { quietly } from '@/platform/quietly'
 import { getSkey, getUid } from '@/store/session'
 import { PayResultType } from './payTypes'
-import { payWithWeChat } from './payWithWeChat'
+import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
 
 export const trackRecharge = (label: string, details?: Record<string, string>) =>
   stats(EEventId.Payment, { ...details, 'rechargeView-click': label })
@@ -21,6 +21,7 @@ const notify = (title: string, message: string) => showAlert(message, '知道了
 export async function rechargeWithWeChat(productId: string, reloadBalance: () => void) {
   trackRecharge('充值按钮-微信')
   if (!(await checkWx())) return
+  abandonWeChatPayment()
   const order = await execApi(mainApi.pay.recharge, { params: { productId } })
   const status = order && (await payWithWeChat(order.paySerialNo, order).catch(() => null))
   if (!status) return
