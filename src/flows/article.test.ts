@@ -1,6 +1,5 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
-import { setCurrentScreen } from '@/store/currentScreen'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
@@ -51,15 +50,19 @@ test('a sign-out clears the user’s opinion, also one that is still being saved
   expect(state().articleObj).toEqual({ 2: expect.objectContaining({ articleId: 2, userOpinion: '' }) })
 })
 
-test('a save that ends after the editor was left does not close another screen', async () => {
+test('two opinions that are saved at the same time are both stored, and each save closes its own editor', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const back = jest.spyOn(NavigationService, 'back').mockImplementation(() => {})
-  const arrive = hold('article/save_user_opinion')
-  setCurrentScreen('AddOpinion')
-  await dispatch(saveUserOpinion(12, '值得一读', true))
-  setCurrentScreen('ArticleDetail')
-  await arrive()
-  expect([state().articleObj[12]?.userOpinion, back.mock.calls]).toEqual(['值得一读', []])
+  const currentKey = jest.spyOn(NavigationService, 'currentKey')
+  const arrivals = []
+  for (const articleId of [12, 13]) {
+    currentKey.mockReturnValue(`editor-${articleId}`)
+    arrivals.push(hold('article/save_user_opinion'))
+    await dispatch(saveUserOpinion(articleId, '值得一读', true))
+  }
+  for (const arrive of arrivals) await arrive()
+  expect([12, 13].map((id) => state().articleObj[id]?.userOpinion)).toEqual(['值得一读', '值得一读'])
+  expect(back.mock.calls).toEqual([['editor-12'], ['editor-13']])
 })
 
 describe('the lists by scene', () => {

@@ -7,7 +7,6 @@ import { NavigationService } from '@/navigation/NavigationService'
 import type { LessonRequest, SceneRequest } from '@/slices/article'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
-import { getCurrenSrceen } from '@/store/currentScreen'
 import { rowsOf } from '@/store/merge'
 import { latest, personal } from './workers'
 
@@ -42,13 +41,13 @@ interface Opinion extends ArticleRequest {
 }
 
 function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
-  const editor = getCurrenSrceen()
+  const editor = NavigationService.currentKey()
   const params = { articleId, opinion }
   if (!(yield* execApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false }))) return false
   yield* put(Actions.article.setArticleObject({ [articleId]: { userOpinion: opinion } }))
   if (callback) yield* call(callback)
-  // A user who did not wait for the response has already gone back.
-  if (needBack && getCurrenSrceen() === editor) withoutAsking(NavigationService.back)
+  // By key: a user who did not wait for the response may already be writing in another editor.
+  if (needBack) withoutAsking(() => NavigationService.back(editor))
   return true
 }
 
@@ -93,7 +92,7 @@ export function* articleFlow() {
   const { article, tag } = Actions
   yield* latest(article.fetchArticleDetail, personal(fetchArticleDetail), { per: 'articleId' })
   yield* latest(article.fetchPraiseInfo, fetchPraiseInfo)
-  yield* latest(article.saveUserOpinion, personal(saveUserOpinion))
+  yield* latest(article.saveUserOpinion, personal(saveUserOpinion), { per: 'articleId' })
   yield* latest(article.fetchArticleList, fetchArticleList, { per: 'sceneId', failed: article.setArticleList })
   yield* latest(article.fetchBedtimeClassCategoryList, fetchBedtimeClassCategoryList, {
     failed: article.setBedtimeClassCategoryList,

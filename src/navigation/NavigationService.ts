@@ -177,6 +177,9 @@ export const NavigationService = {
     open(name, params, canReplace ? StackActions.replace : bringToTop)
   },
 
+  /** The focused screen's key, for `back`. */
+  currentKey: () => navigator?.getCurrentRoute()?.key,
+
   /** Leaves the screen with that key, if it is still open. Without a key, leaves the focused one. */
   back(key?: string) {
     if (!navigator?.isReady() || !navigator.canGoBack()) return
