@@ -10,11 +10,11 @@ import OnlyShareArticleDetail from './OnlyShareArticleDetail'
 
 const Stack = createStackNavigator<{ Imported: { articleId?: number } }>()
 
-async function importEnds(event: ImportArticleEvent) {
+async function importEnds(event: ImportArticleEvent, params = {}) {
   const app = await renderInApp(
     <NavigationContainer>
       <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
-        <Stack.Screen name="Imported" initialParams={{}}>
+        <Stack.Screen name="Imported" initialParams={params}>
           {(props) => <OnlyShareArticleDetail {...props} />}
         </Stack.Screen>
       </Stack.Navigator>
@@ -22,7 +22,7 @@ async function importEnds(event: ImportArticleEvent) {
     { as: 'adviser' },
   )
   fireEvent.press(screen.getByRole('button', { name: '分享' }))
-  await act(() => emitImportArticleEvent(Promise.resolve(event)))
+  await act(async () => void emitImportArticleEvent(Promise.resolve(event)))
   await settle()
   return app
 }
@@ -45,3 +45,12 @@ test.each([
   const { toasts } = await importEnds({ type: 'fail', message })
   expect([toasts(), back.mock.calls.length]).toEqual([shown, 1])
 })
+
+test.each<ImportArticleEvent>([{ type: 'success', articleId: 901 }, { type: 'fail' }])(
+  'an import that the user did not wait for leaves the open article alone: %j',
+  async (event) => {
+    const back = jest.spyOn(NavigationService, 'back').mockImplementation(() => {})
+    await importEnds(event, { articleId: 900 })
+    expect([sentTo('article/info'), back.mock.calls]).toEqual([[{ articleId: 900 }], []])
+  },
+)

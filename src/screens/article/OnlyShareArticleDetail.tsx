@@ -27,20 +27,21 @@ export default function OnlyShareArticleDetail({ route, navigation }: ScreenProp
   const isImporting = !route.params.articleId
   const articleId = numberParam(route.params.articleId) ?? 0
   const invite = useStore(({ user }) => user.invite)
-  const [lacksMedia, setLacksMedia] = useState(false)
+  /** The article that was imported without its sound or video, until the notice about it is closed. */
+  const [incompleteId, setIncompleteId] = useState<number>()
 
-  useEffect(
-    () =>
-      addImportArticleListener((event) => {
-        if (event.type === 'success') {
-          setLacksMedia(Boolean(event.isDeleteRichMedia))
-          return navigation.setParams({ articleId: event.articleId })
-        }
-        if (event.message) Toast.show({ message: event.message })
-        NavigationService.back(route.key)
-      }).remove,
-    [navigation, route.key],
-  )
+  useEffect(() => {
+    // An import that the user did not wait for must not replace or close an article that they opened since.
+    if (!isImporting) return
+    return addImportArticleListener((event) => {
+      if (event.type === 'success') {
+        setIncompleteId(event.isDeleteRichMedia ? numberParam(event.articleId) : undefined)
+        return navigation.setParams({ articleId: event.articleId })
+      }
+      if (event.message) Toast.show({ message: event.message })
+      NavigationService.back(route.key)
+    }).remove
+  }, [isImporting, navigation, route.key])
 
   async function share(article: FullArticle) {
     const card = await prepareShare(article, { invite })
@@ -53,7 +54,7 @@ export default function OnlyShareArticleDetail({ route, navigation }: ScreenProp
       key={articleId}
       articleId={articleId}
       bounces={false}
-      notice={lacksMedia && <MediaNotice onClose={() => setLacksMedia(false)} />}
+      notice={incompleteId === articleId && <MediaNotice onClose={() => setIncompleteId(undefined)} />}
       preface={
         <View style={[styles.line, styles.caution]}>
           <Icon name="tips" size="tiny" fill={Color.lightTextColor} />
