@@ -1,4 +1,5 @@
-import { useCallback, useLayoutEffect } from 'react'
+import { useCallback, useLayoutEffect, useRef } from 'react'
+import type { Id } from '@/api/answers/common'
 import { FIRST_LOAD } from '@/components/lists/BaseListComponent'
 import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
@@ -19,6 +20,7 @@ export default function SceneArticleList() {
   const { sceneList, isError } = useStore((state) => state.sceneList)
   const lists = useStore((state) => state.articleList)
   const dispatch = useDispatch()
+  const openedScenes = useRef(new Set<Id>(['all']))
 
   const load = useCallback(() => {
     dispatch(Actions.sceneList.fetchSceneList())
@@ -32,15 +34,20 @@ export default function SceneArticleList() {
   const scenes = [...fixedScenes, ...sceneList]
   const sceneAt = (index: number) => scenes[index]?.sceneId ?? 'all'
 
+  function openScene(sceneId: Id) {
+    // The forwarding screen keeps its own choice of articles under the same ids, so rows from before do not count.
+    const isFirstTime = !openedScenes.current.has(sceneId)
+    openedScenes.current.add(sceneId)
+    if (isFirstTime || !entry(lists, sceneId)?.list?.length) dispatch(fetchScenePage(sceneId, FIRST_LOAD))
+  }
+
   return (
     <TabView
       tabs={scenes.map(({ sceneName }) => sceneName)}
       initialPage={1}
       renderTabBar={(bar) => <BlueTabBar {...bar} />}
       renderPage={(index) => <SceneArticles sceneId={sceneAt(index)} emptyText="暂无文章" />}
-      onChangeTab={(index) => {
-        if (!entry(lists, sceneAt(index))?.list?.length) dispatch(fetchScenePage(sceneAt(index), FIRST_LOAD))
-      }}
+      onChangeTab={(index) => openScene(sceneAt(index))}
     />
   )
 }
