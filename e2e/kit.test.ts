@@ -30,11 +30,17 @@ for (const [hand, drag] of Object.entries(drags)) {
   test(`a swipe with the ${hand} turns the banners back, past the first, and opens none`, async ({ app, page }) => {
     await open(app, 'Pictures')
     const shown = page.getByRole('button', { name: /^活动/ })
+    async function swipeBack() {
+      // On a busy machine a banner that has yet to slide in counts as stable, and the swipe would start beside it.
+      await expect(shown).toBeInViewport({ ratio: 0.99 })
+      await drag(page, shown, { x: 150 })
+    }
+
     // The banners also advance automatically. Wait for one advance, which leaves five seconds for the swipe.
     await expect(app.button('活动 2')).toBeVisible({ timeout: 20_000 })
-    await drag(page, shown, { x: 150 })
+    await swipeBack()
     expect(await shown.getAttribute('aria-label')).toBe('活动 1')
-    await drag(page, shown, { x: 150 })
+    await swipeBack()
     expect(await shown.getAttribute('aria-label')).toBe('活动 3')
     expect(await app.text(/新人专享好课|获客训练营/).count()).toBe(0)
 

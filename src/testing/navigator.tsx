@@ -26,6 +26,8 @@ export async function renderNavigator(start?: Parameters<typeof renderInApp>[1])
         await act(async () => void step())
         await settle()
         await act(() => jest.advanceTimersByTimeAsync(1000))
+        // A timer may have sent a request.
+        await settle()
       }
     },
     /** The open screens from the bottom up, with the selected tab for the tabs: "Home Help Search". */
