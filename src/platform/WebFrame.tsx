@@ -33,7 +33,7 @@ export function WebFrame({
   onLoad,
   onError,
   onLoadEnd,
-  onGone,
+  onGone = onError,
   onNavigationStateChange,
   style = fill,
   ...settings

@@ -50,8 +50,9 @@ export interface WebFrameProps {
   onMessage?: (message: PageMessage) => void
   onLoadStart?: () => void
   onLoad?: () => void
+  /** The page did not load. Without an `onGone`, also: the system has killed it. */
   onError?: () => void
-  /** Follows `onLoad` or `onError`. */
+  /** Follows each load, also a failed one. */
   onLoadEnd?: () => void
   /** The system has killed the page to free memory. Only a new frame shows it again. */
   onGone?: () => void

@@ -86,7 +86,8 @@ export const FitContentWebView = memo(function FitContentWebView(props: FitConte
     <WebFrame
       key={lostPages}
       onLinkPress={openLink}
-      onGone={() => setLostPages(lostPages + 1)}
+      // A text needs no network to come back. A page opened by address reports an error.
+      onGone={isText ? () => setLostPages(lostPages + 1) : undefined}
       {...frame}
       source={isText ? { html: withStyles(source.html, props) } : source}
       injectedJavaScript={[setUpScript, measuringScript, customScript].join('\n')}

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { StatusBar, View, type StatusBarProps } from 'react-native'
 import { Color } from '@/components/Color'
 import { isH5Origin } from '@/components/format/addresses'
+import { HeaderStatusBar } from '@/components/headers/PageHeader'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -18,7 +19,7 @@ import {
   type WebFrameProps,
 } from '@/platform/webPage'
 
-interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onError' | 'onGone'> {
+interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onError'> {
   uri: string | undefined
   messages: MessageHandlers
 }
@@ -32,6 +33,7 @@ const COVERED_PAGE_TYPES = ['scroll', 'reportClick', 'logout']
 /** A campaign page. It has no bridge: it posts plain messages {type, …}, and gets no answers. */
 export function CampaignPage({ uri, messages, ...frame }: Props) {
   const navigation = useNavigation()
+  const isFocused = useIsFocused()
   const [failure, setFailure] = useState<{ uri?: string }>()
 
   // The sender's origin counts, not `uri`: the page may have been redirected.
@@ -44,12 +46,11 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
     messages[type]?.(message)
   }
 
-  const fail = () => setFailure({ uri })
-
   // The page has its own back button.
   if (failure && failure.uri === uri) {
     return (
       <View style={styles.failure}>
+        {isFocused && <HeaderStatusBar />}
         <ErrorState showBack onRetry={() => setFailure(undefined)} />
       </View>
     )
@@ -60,8 +61,7 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
       {...frame}
       source={uri === undefined ? undefined : uncached(uri)}
       onMessage={handleMessage}
-      onError={fail}
-      onGone={fail}
+      onError={() => setFailure({ uri })}
     />
   )
 }
@@ -85,6 +85,6 @@ export function useClosePage() {
 }
 
 const styles = StyleSheet.create({
-  // Covers the picture that may lie behind a transparent page.
-  failure: { flex: 1, backgroundColor: Color.page },
+  // Covers the whole screen: the strip behind the status bar, and a picture that may lie behind a transparent page.
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: Color.page },
 })

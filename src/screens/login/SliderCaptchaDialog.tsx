@@ -54,6 +54,7 @@ function NoCaptchaWebView({ onResult }: LayerProps & { onResult(result: SliderRe
         scalesPageToFit={false}
         onLoad={introduceDevice}
         onLoadEnd={() => setLoading(false)}
+        onError={() => onResult(undefined)}
         onMessage={handleMessage}
       />
       {isLoading && <ActivityIndicator color={Color.lightTextColor} style={styles.waiting} />}

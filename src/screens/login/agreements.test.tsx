@@ -19,9 +19,9 @@ test('the cooperation agreement can be requested again after a failure', async (
   expect(sentTo('user/agreement')).toHaveLength(2)
 })
 
-test('an agreement page that does not load can be loaded again', async () => {
+test.each(['fail', 'kill'] as const)('an agreement page can be loaded again after a %s', async (event) => {
   await renderInApp(<Privacy />)
-  await shownPage().fail()
+  await shownPage()[event]()
   await retry()
   expect(shownPage().props.source.uri).toMatch(/privacy\?appVersion=/)
 })

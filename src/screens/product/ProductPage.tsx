@@ -20,7 +20,7 @@ import {
   type WebFrameProps,
 } from '@/platform/webPage'
 
-interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'onGone' | 'style'> {
+interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'style'> {
   /** Undefined while it is being built. */
   uri: string | undefined
   /** For what the page tells about itself. */
@@ -65,7 +65,6 @@ export function ProductPage({ uri, reports, requests, renderError, hasBottomInse
       style={[styles.page, hasBottomInset && styles.bottomInset]}
       onMessage={handleMessage}
       onError={fail}
-      onGone={fail}
     />
   )
 }

@@ -59,7 +59,6 @@ export function ProductPage({ ref, uri, title, onRecord, onBack, onShare }: Prop
           style={styles.page}
           onMessage={handleMessage}
           onError={fail}
-          onGone={fail}
         />
       )}
       <PageHeader

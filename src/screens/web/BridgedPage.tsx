@@ -93,7 +93,6 @@ export function BridgedPage({ uri, headerProps }: Props) {
         onLoadStart={() => setLoading(false)}
         onLoad={() => client.onPageFinished()}
         onError={fail}
-        onGone={fail}
       />
       {/* Covers only the page: a page that never hides it must not lock the app. */}
       {isLoading && <LoadingCover style={StyleSheet.absoluteFill} />}

@@ -5,7 +5,9 @@ import { askToSignIn } from '@/api/feedback'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { getCampaignUrl } from '@/components/format/addresses'
+import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { scrollDefaults } from '@/components/ScrollView'
+import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -27,6 +29,7 @@ export default function ACNScreen() {
   const stepKey = useStore((state) => state.rmSign.stepKey) ?? EStepKey.confirm_agreement
   const [hadSigned] = useState(stepKey !== EStepKey.confirm_agreement)
   const [hasJustSigned, setJustSigned] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
   const isFocused = useIsFocused()
   const [scrollY, onScroll] = useScrollOffset(FADE_DISTANCE)
 
@@ -38,12 +41,19 @@ export default function ACNScreen() {
   return (
     <>
       <Animated.ScrollView {...scrollDefaults} bounces={false} scrollEventThrottle={10} onScroll={onScroll}>
-        <FitContentWebView
-          source={uncached(getCampaignUrl(settings.promoterPageId))}
-          mixedContentMode="always"
-          bounces={false}
-          scrollEnabled={false}
-        />
+        {hasFailed ? (
+          <View style={styles.failure}>
+            <ErrorState onRetry={() => setFailed(false)} />
+          </View>
+        ) : (
+          <FitContentWebView
+            source={uncached(getCampaignUrl(settings.promoterPageId))}
+            mixedContentMode="always"
+            bounces={false}
+            scrollEnabled={false}
+            onError={() => setFailed(true)}
+          />
+        )}
       </Animated.ScrollView>
       <RoundBackHeader title="签约推广官" scrollY={scrollY} />
       <SigningPanel onSigned={() => setJustSigned(true)} />
@@ -75,6 +85,7 @@ function SigningPanel({ onSigned }: { onSigned(): void }) {
 }
 
 const styles = StyleSheet.create({
+  failure: { paddingTop: HEADER_HEIGHT },
   consent: { flexDirection: 'row', alignItems: 'center' },
   tick: { width: '28px', height: '28px' },
   link: { fontSize: '24px', lineHeight: '36px', color: Color._207be4 },

@@ -134,7 +134,6 @@ export function DailyPage({ kind, contentId, title, headerButton, linked, handle
           onSizeUpdated={resize}
           onMessage={receive}
           onError={fail}
-          onGone={fail}
         />
       </Animated.ScrollView>
       {!hasHeight && !hasSentMessage && (
