@@ -33,10 +33,12 @@ export const ConsultRegionItem = memo(function ConsultRegionItem({ consultant }:
       <View style={styles.row}>
         <Avatar imgUri={adviser?.officePic} avatarSize="90px" tagSize="24px" />
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.note}>
-            <Text style={styles.name}>{adviser?.name}</Text>
-            {peopleNum > 0 && ` · ${peopleNum}人聊过`}
-          </Text>
+          <View style={styles.nameLine}>
+            <Text numberOfLines={1} style={styles.name}>
+              {adviser?.name}
+            </Text>
+            {peopleNum > 0 && <Text style={styles.note}> · {peopleNum}人聊过</Text>}
+          </View>
           <Text numberOfLines={1} style={styles.intro}>
             {adviser?.briefIntro}
           </Text>
@@ -75,9 +77,10 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', gap: '20px', marginBottom: '6px' },
   texts: { flex: 1, gap: '8px' },
-  name: { fontSize: '30px', fontWeight: 'bold', color: Color.defaultTextColor },
+  nameLine: { flexDirection: 'row', alignItems: 'baseline' },
+  name: { flexShrink: 1, fontSize: '30px', fontWeight: 'bold', color: Color.defaultTextColor },
   intro: { fontSize: '24px', color: Color.descTextColor },
-  note: { fontSize: '22px', color: Color.lightTextColor },
+  note: { flexShrink: 0, fontSize: '22px', color: Color.lightTextColor },
   offer: { alignItems: 'flex-end', gap: '14px' },
   pill: { width: '120px', height: '54px', borderRadius: '27px' },
   pillText: { fontSize: '26px' },

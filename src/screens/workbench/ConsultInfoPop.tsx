@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import type { Buyer } from '@/api/answers/consultation'
 import type { Kyc } from '@/api/answers/user'
 import { Color } from '@/components/Color'
+import { nameFormat } from '@/components/format/textCutting'
 import Icon from '@/components/icons/Icon'
 import type { IconName } from '@/components/icons/registry'
 import { Avatar, MASTER } from '@/components/pictures/Avatar'
@@ -23,7 +24,7 @@ function InfoSheet({ userDetail: buyer, investInfoData: profile, removeComponent
 
   return (
     <TitledSheet
-      title={`${buyer?.name ?? ''} 的投资信息`}
+      title={`${nameFormat(buyer?.name, 20)} 的投资信息`}
       picture={<Avatar imgUri={buyer?.pic} avatarSize="42px" tagSize="16px" type={buyer?.isMaster ? MASTER : null} />}
       onHidden={removeComponent}
     >
@@ -69,6 +70,7 @@ const styles = StyleSheet.create({
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: '16px', marginBottom: '10px' },
   name: { flexShrink: 1, fontSize: '40px', fontWeight: 'bold', color: Color.defaultTextColor },
   badge: {
+    flexShrink: 0,
     paddingHorizontal: '14px',
     borderRadius: '18px',
     fontSize: '22px',
