@@ -28,6 +28,8 @@ interface Props {
   renderFlatList(scene: Scene, isActive: boolean): ReactNode
   /** Not called for the page that opens first. */
   onChangeTab?(tab: { sceneId: Id; tagIndex: number }): void
+  /** The scenes had failed to load and are requested again: so must be a first page that the host loads itself. */
+  onRetry?(): void
   /** The scene that opens first. `0` and `'0'` are different ids. */
   sceneId?: Id
   /** For the line under the active tab. */
@@ -35,7 +37,14 @@ interface Props {
 }
 
 /** A page for each of the server's scenes, under a scrolling tab bar with a menu of all scenes. */
-export function HeaderTab({ extraScene = [], renderFlatList, onChangeTab, sceneId = 0, line = styles.line }: Props) {
+export function HeaderTab({
+  extraScene = [],
+  renderFlatList,
+  onChangeTab,
+  onRetry,
+  sceneId = 0,
+  line = styles.line,
+}: Props) {
   const { sceneList, isError } = useStore((state) => state.sceneList)
   const dispatch = useDispatch()
 
@@ -43,7 +52,12 @@ export function HeaderTab({ extraScene = [], renderFlatList, onChangeTab, sceneI
     dispatch(Actions.sceneList.fetchSceneList())
   }, [dispatch])
 
-  if (!sceneList && isError) return <ErrorState onRetry={() => dispatch(Actions.sceneList.fetchSceneList())} />
+  function retry() {
+    dispatch(Actions.sceneList.fetchSceneList())
+    onRetry?.()
+  }
+
+  if (!sceneList && isError) return <ErrorState onRetry={retry} />
   if (!sceneList) return <Waiting />
   if (sceneList.length === 0) return <EmptyList desc="暂无内容" />
 

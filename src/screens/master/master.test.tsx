@@ -20,6 +20,15 @@ async function open(as: Start['as'], route: string, params?: object) {
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name })
 
+test('one retry brings the directory its scenes and its first page', async () => {
+  drop('tag/get_custom_scene_list')
+  drop('master/list')
+  const { run } = await open('adviser', 'Master')
+  await run(press('重试'))
+  expect(screen.getByRole('tab', { name: '机构号' })).toBeTruthy()
+  expect(screen.getByText('周明远')).toBeTruthy()
+})
+
 describe('the business card', () => {
   test('keeps its back arrow after a failed first load, and loads on a retry', async () => {
     drop('master/detail')

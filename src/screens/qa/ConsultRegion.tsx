@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useCallback, useLayoutEffect } from 'react'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
 import { useHeader } from '@/components/headers/useHeader'
@@ -26,9 +26,8 @@ export default function ConsultRegion({ route }: ScreenProps<'ConsultRegion'>) {
   const lists = useStore((state) => state.home.recommend?.consultRegionList)
   const dispatch = useDispatch()
 
-  useLayoutEffect(() => {
-    dispatch(fetchPage(firstSceneId, FIRST_LOAD))
-  }, [dispatch, firstSceneId])
+  const loadFirstPage = useCallback(() => void dispatch(fetchPage(firstSceneId, FIRST_LOAD)), [dispatch, firstSceneId])
+  useLayoutEffect(loadFirstPage, [loadFirstPage])
 
   useHeader({
     background: Color.card,
@@ -47,6 +46,7 @@ export default function ConsultRegion({ route }: ScreenProps<'ConsultRegion'>) {
       sceneId={firstSceneId}
       renderFlatList={({ sceneId }) => <Consultants sceneId={sceneId} />}
       onChangeTab={loadIfEmpty}
+      onRetry={loadFirstPage}
     />
   )
 }

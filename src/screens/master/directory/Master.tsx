@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect } from 'react'
+import { memo, useCallback, useLayoutEffect } from 'react'
 import type { Scene } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
@@ -34,9 +34,8 @@ export default function Master() {
   const dispatch = useDispatch()
 
   useHeader({ background: Color.card, right: { icon: 'search', 'aria-label': '搜索', onPress: openSearch } })
-  useLayoutEffect(() => {
-    dispatch(fetchPage(0, FIRST_LOAD))
-  }, [dispatch])
+  const loadFirstPage = useCallback(() => void dispatch(fetchPage(0, FIRST_LOAD)), [dispatch])
+  useLayoutEffect(loadFirstPage, [loadFirstPage])
 
   // The special lists are not stored under their scene's id, so they start anew whenever they are chosen.
   function loadUnlessStored({ sceneId }: { sceneId: Id }) {
@@ -49,6 +48,7 @@ export default function Master() {
       extraScene={fixedScenes}
       renderFlatList={({ sceneId }) => <SceneAdvisers sceneId={sceneId} />}
       onChangeTab={loadUnlessStored}
+      onRetry={loadFirstPage}
     />
   )
 }

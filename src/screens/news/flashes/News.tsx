@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
+import { useCallback, useLayoutEffect, useState } from 'react'
 import type { Scene } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
@@ -52,7 +52,8 @@ function NewsTabs({ wantedId }: { wantedId: string }) {
       onPress: () => NavigationService.navigate('Search', { currentPageKey }),
     },
   })
-  useLayoutEffect(() => void dispatch(fetchFirstPage(firstId, true)), [dispatch, firstId])
+  const loadFirstPage = useCallback(() => void dispatch(fetchFirstPage(firstId, true)), [dispatch, firstId])
+  useLayoutEffect(loadFirstPage, [loadFirstPage])
 
   function changeTab({ sceneId }: { sceneId: Id }) {
     setChosenId(sceneId)
@@ -65,6 +66,7 @@ function NewsTabs({ wantedId }: { wantedId: string }) {
       sceneId={wanted?.sceneId ?? RECOMMENDED}
       renderFlatList={({ sceneId }) => (sceneId === FLASHES ? <NewsTimeline /> : <SceneArticles sceneId={sceneId} />)}
       onChangeTab={changeTab}
+      onRetry={loadFirstPage}
     />
   )
 }
