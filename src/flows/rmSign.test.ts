@@ -30,6 +30,18 @@ test('the responses about a promoter and their expert are merged, and cleared on
   expect(state().rmSign).toEqual({ extraOrderId: '' })
 })
 
+test("another expert does not get the first one's code and binding", async () => {
+  const { dispatch, state } = await startStore({ as: 'promoter' })
+  await dispatch(
+    rmSign.setArByRm({ arIfaId: '1', nickname: '甲' }),
+    rmSign.setArByRm({ qrCode: 'code-1', bound: true }),
+  )
+  await dispatch(rmSign.setArByRm({ arIfaId: '1', nickname: '甲' }))
+  expect(state().rmSign.arByRMInfo).toEqual({ arIfaId: '1', nickname: '甲', qrCode: 'code-1', bound: true })
+  await dispatch(rmSign.setArByRm({ arIfaId: '2', nickname: '乙' }))
+  expect(state().rmSign.arByRMInfo).toEqual({ arIfaId: '2', nickname: '乙' })
+})
+
 test('without an expert, the binding is not requested', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   await dispatch(rmSign.getArByRm({ investorChannelId: 'VARNO' }))

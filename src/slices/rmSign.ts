@@ -2,7 +2,7 @@ import type { CooperatingExpert, IdentityCheck, SilentSigning, Submission } from
 import type { BrioBody } from '@/api/brio'
 import type { CallFlags } from '@/api/client'
 import { Actions } from '@/store/actions'
-import { deepMerge } from '@/store/merge'
+import { deepMerge, merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 
 /** The steps by which an adviser becomes a promoter, in their order. */
@@ -69,7 +69,11 @@ export type Change<Member extends keyof RmSignState> = Pick<RmSignState, Member>
 const initial: RmSignState = { extraOrderId: '' }
 
 export const rmSign = slice(initial, (on) => [
-  on(Actions.rmSign.setArByRm, (state, arByRMInfo) => deepMerge(state, { arByRMInfo })),
+  on(Actions.rmSign.setArByRm, (state, change) => {
+    const isOtherExpert = change.arIfaId !== undefined && change.arIfaId !== state.arByRMInfo?.arIfaId
+    // Another expert must not get the code and the binding of the one before.
+    return isOtherExpert ? merge(state, { arByRMInfo: change }) : deepMerge(state, { arByRMInfo: change })
+  }),
   on(Actions.rmSign.setIdAuthStatusByRm, deepMerge),
   on(Actions.rmSign.setRmSignStepKey, deepMerge),
   on(Actions.rmSign.setRmSignInfo, deepMerge),
