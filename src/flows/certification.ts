@@ -8,7 +8,9 @@ import { latest, personal } from './workers'
 
 function* fetchMasterResult() {
   const data = yield* execApiSaga(mainApi.master.user_commit_result)
-  if (data) yield* put(Actions.masterUser.setMasterResult({ authStatus: data.authStatus }))
+  if (!data) return false
+  yield* put(Actions.masterUser.setMasterResult({ authStatus: data.authStatus }))
+  return true
 }
 
 function* fetchWaitList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {

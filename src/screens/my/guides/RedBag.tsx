@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { View } from 'react-native'
 import banner from '@/assets/redBag/banner.png'
 import stepMenu from '@/assets/redBag/stepMenu.png'
@@ -9,25 +8,20 @@ import stepType from '@/assets/wxPushBrief/stepType.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { Avatar } from '@/components/pictures/Avatar'
+import { useLoad } from '@/components/states/useLoad'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { NavigationService } from '@/navigation/NavigationService'
 import { settings } from '@/settings'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
 import { ConditionCard, Step, StepsTitle } from './guideBlocks'
 import { GuidePage } from './GuidePage'
 import { bindWeChat, copyAccountId } from './serviceAccount'
 
 /** How to see one's income in the WeChat service account. */
 export default function RedBag() {
-  const uid = useStore(({ user }) => user.uid)
-  const dispatch = useDispatch()
-
-  useEffect(() => {
-    if (uid) dispatch(Actions.masterUser.fetchMasterResult())
-  }, [dispatch, uid])
-
   return (
     <GuidePage hasCopyButton title="如何查看收入详情" banner={banner} bannerHeight={590} threshold={400}>
       <View style={styles.conditions}>
@@ -55,8 +49,18 @@ export default function RedBag() {
 }
 
 function IdentityCard() {
+  const uid = useStore(({ user }) => user.uid)
   const authStatus = useStore(({ masterUser }) => masterUser.authStatus)
+  const load = () => dispatchAndWait(Actions.masterUser.fetchMasterResult())
+  const { isLoading, result: isLoaded, retry } = useLoad([uid], load, { enabled: uid !== '' })
 
+  if (uid && !authStatus && !isLoaded) {
+    return (
+      <ConditionCard title="申请身份认证" subTitle={isLoading ? '正在查询认证状态' : '未能查询到认证状态'}>
+        {!isLoading && <CardButton text="重试" onPress={retry} />}
+      </ConditionCard>
+    )
+  }
   if (authStatus === 'PASS' || authStatus === 'UNCHECK') {
     const isCertified = authStatus === 'PASS'
     return (
