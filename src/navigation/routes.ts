@@ -304,7 +304,7 @@ export interface Routes {
   MasterTodoList: undefined
   MasterAnswerDetail: { orderId: string }
   MasterServeDetail: { orderId: string; fromMaster?: boolean | string; stickCommentSec?: boolean | string }
-  QaManage: { uid?: number | string; subQaStatus?: string }
+  QaManage: undefined
   ConsultEdit: {
     consultId?: number | string
     masterId?: number | string

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { execApi, mainApi } from '@/api/client'
 import { Color } from '@/components/Color'
 import { QuickBar } from '@/components/lists/QuickBar'
+import { signedInOnly } from '@/components/states/signedInOnly'
 import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -13,13 +14,12 @@ import { entry } from '@/store/slice'
 const { fetchMasterDetail } = Actions.masterObj
 
 /** The adviser opens or closes the taking of questions. */
-export default function ServiceManage() {
+export default signedInOnly(function ServiceManage() {
   const uid = useStore((state) => state.user.uid)
   const profile = useStore((state) => entry(state.masterObj, uid)?.profile)
   const dispatch = useDispatch()
   const { placeholder } = useRecordLoad({
     id: uid,
-    isPersonal: true,
     request: () => fetchMasterDetail({ uid, refresh: false, showLoading: true }),
   })
   // The switch follows a press at once. Once the server has answered, it shows what that has accepted.
@@ -50,7 +50,7 @@ export default function ServiceManage() {
       <QuickBar config={[{ title: '开启问答服务接单', switchValue: isOpen, switch: change }]} />
     </>
   )
-}
+})
 
 const styles = StyleSheet.create({
   section: { paddingHorizontal: '30px', paddingVertical: '24px', fontSize: '26px', color: Color.lightTextColor },

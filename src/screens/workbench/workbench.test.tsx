@@ -45,6 +45,16 @@ test('after a failed upload no answer is sent, and the take can be submitted aga
   expect(openScreens()).toBe('Home')
 })
 
+test("the question switch shows the server's setting, whatever the link says", async () => {
+  drop('master/detail')
+  const { run } = await open('QaManage?subQaStatus=CLOSE_SUB_QA')
+  expect(screen.queryByRole('switch')).toBeNull()
+  await run(pressFirst('重试'))
+  expect(screen.getByRole('switch')).toBeChecked()
+  await run(pressFirst('开启提问接单', 'switch'))
+  expect(screen.getByRole('switch')).not.toBeChecked()
+})
+
 test('a number that cannot be dialled leaves the call sheet open', async () => {
   const { run } = await open(`MasterServeDetail?orderId=${IN_SERVICE}`)
   phone.answers['Linking.canOpenURL'] = false
