@@ -62,7 +62,9 @@ function* clearUserByIfaAndName() {
 function* fetchCustomerBasicInfo({ uid, unionId, showLoading }: InfoRequest) {
   const params = { uid, unionId, investorChannelId: getInvestorChannelId() }
   const body = yield* execApiSaga(brioApi.crm_query_customer_basic_info, { params, showLoading })
-  if (body) yield* put(Actions.client.setCustomerBasicInfo({ key: clientKey(params), customerBasicInfo: body }))
+  if (!body) return false
+  yield* put(Actions.client.setCustomerBasicInfo({ key: clientKey(params), customerBasicInfo: body }))
+  return true
 }
 
 export function* clientFlow() {
@@ -75,5 +77,5 @@ export function* clientFlow() {
   yield* latest(Actions.client.fetchVisitorList, personal(fetchVisitorList), { failed: setVisitorList })
   yield* latest(Actions.client.fetchUserByIfaAndName, personal(search), { failed: setUserByIfaAndName })
   yield* latest(Actions.client.clearUserByIfaAndName, clearUserByIfaAndName)
-  yield* latest(Actions.client.fetchCustomerBasicInfo, personal(fetchCustomerBasicInfo))
+  yield* latest(Actions.client.fetchCustomerBasicInfo, personal(fetchCustomerBasicInfo), { per: clientKey })
 }

@@ -95,7 +95,7 @@ export interface Routes {
   bindRelationship: { channel?: string }
   NoticeScreen: undefined
   ClientSearch: undefined
-  ClientInfo: { unionId: string }
+  ClientInfo: { uid?: string; unionId?: string }
   AuthScreen: undefined
   SignStep: undefined
   ACNScreen: undefined

@@ -113,6 +113,32 @@ test.each([
   ])
 })
 
+describe('a client', () => {
+  const BASIC_INFO = 'crm/query_customer_basic_info'
+
+  test.each([
+    ['information', 'ClientInfo', '重试'],
+    ['detail', 'VisitorDetail', '客户信息加载失败，点击重试'],
+  ] as const)('whose %s could not be loaded offers a retry', async (_, route, retry) => {
+    const { run } = await renderNavigator({ as: 'promoter' })
+    drop(BASIC_INFO)
+    await run(() => go.navigate(route, { unionId: 'union-30010' }))
+    expect(screen.queryByText('高慧敏')).toBeNull()
+    await run(() => fireEvent.press(screen.getByText(retry)))
+    expect(screen.getByText('高慧敏')).toBeOnTheScreen()
+  })
+
+  test('who is opened over another one is not requested by the uid of that one', async () => {
+    const { run } = await renderNavigator({ as: 'promoter' })
+    await run(
+      () => go.navigate('VisitorDetail', { uid: '10004', unionId: 'union-10004' }),
+      () => go.navigate('VisitorDetail', { unionId: 'union-30010' }),
+    )
+    const uids = sentTo(BASIC_INFO).map((body) => Object(body).uid)
+    expect(uids).toEqual(['10004', undefined])
+  })
+})
+
 test('the back key leaves the invitation together with its sheet', async () => {
   const { run, openScreens } = await renderNavigator({ as: 'promoter' })
   await run(

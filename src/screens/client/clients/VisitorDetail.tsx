@@ -11,6 +11,7 @@ import { Avatar } from '@/components/pictures/Avatar'
 import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { GoneState } from '@/components/states/GoneState'
 import { signedInOnly } from '@/components/states/signedInOnly'
+import { useLoad } from '@/components/states/useLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -23,6 +24,7 @@ import { clientKey } from '@/slices/client'
 import { fetchSucceeded } from '@/slices/paging'
 import { getRole } from '@/slices/roles'
 import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
@@ -47,17 +49,29 @@ export default signedInOnly(function VisitorDetail({ route: { params } }: Screen
   const isPromoter = useStore((state) => getRole(state.user.roleList).isRM)
   const dispatch = useDispatch()
 
-  const load = useCallback(() => {
-    if (key) dispatch(Actions.client.fetchCustomerBasicInfo({ uid, unionId, showLoading: true }))
+  const loadInfo = () => dispatchAndWait(Actions.client.fetchCustomerBasicInfo({ uid, unionId, showLoading: true }))
+  const { isLoading, retry: reloadInfo } = useLoad([key], loadInfo, { enabled: key !== '' })
+
+  const loadActivity = useCallback(() => {
     if (!unionId) return
     dispatch(Actions.ifaDetail.fetchVisitorDetail({ unionId, openId, showLoading: false }))
     dispatch(Actions.ifaDetail.fetchTrackList({ unionId, showLoading: false }))
-  }, [dispatch, key, openId, uid, unionId])
-  useLayoutEffect(load, [load])
+  }, [dispatch, openId, unionId])
+  useLayoutEffect(loadActivity, [loadActivity])
+
+  function retry() {
+    if (!info) reloadInfo()
+    loadActivity()
+  }
 
   if (!key) return <GoneState />
 
-  const card = <HeaderCard info={info} onPress={() => NavigationService.navigate('ClientInfo', { unionId: key })} />
+  const card =
+    info || isLoading ? (
+      <HeaderCard info={info} onPress={() => NavigationService.navigate('ClientInfo', { uid, unionId })} />
+    ) : (
+      <FailedCard onPress={reloadInfo} />
+    )
   // The partner channel keeps its clients' activity to itself.
   if (info?.channel === 'FERRO') return card
 
@@ -69,7 +83,7 @@ export default signedInOnly(function VisitorDetail({ route: { params } }: Screen
         openId={openId}
         initialPage={numberParam(params.initialPage) === 1 ? 1 : 0}
         card={card}
-        onRetry={load}
+        onRetry={retry}
       />
       {isPromoter && info?.bind === 'NOT_BOUND' && (
         <ShareActionBar
@@ -96,6 +110,12 @@ function HeaderCard({ info, onPress }: { info?: ClientInfo; onPress(): void }) {
     </Touchable>
   )
 }
+
+const FailedCard = ({ onPress }: { onPress(): void }) => (
+  <Touchable style={[styles.card, styles.failedCard]} onPress={onPress}>
+    <Text style={styles.failure}>客户信息加载失败，点击重试</Text>
+  </Touchable>
+)
 
 interface ActivityProps {
   /** Without one the person has no WeChat, and so no activity. */
@@ -187,6 +207,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   cardTop: { position: 'absolute', top: 0, right: 0, left: 0, height: '70px' },
+  failedCard: { alignItems: 'center', justifyContent: 'center' },
+  failure: { fontSize: '28px', color: Color.lightTextColor },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: '20px', marginTop: '22px' },
   name: { flex: 1, fontSize: '40px', lineHeight: '52px', fontWeight: '600', color: Color._000_85 },
   arrow: { width: '13px', height: '23px' },
