@@ -5,6 +5,7 @@ import type { Routes } from '@/navigation/routes'
 import { Loading } from '@/overlays/Loading'
 import { phone } from '@/platform/phone.web'
 import { addVodListener } from '@/platform/player/bus'
+import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
@@ -144,6 +145,18 @@ describe('the course page', () => {
     await app.run(press('01 | 课3'))
     expect(screen.getByText('购买课程后才可查看哦~')).toBeTruthy()
     expect(screen.getByText('9.9Varno币购买')).toBeTruthy()
+  })
+
+  test('a payment that WeChat confirms late replaces no other screen', async () => {
+    const reply = createSignal<object>()
+    phone.answers['WeChatAPI.pay'] = () => reply.promise
+    const app = await openPage(FOR_SALE)
+    await app.run(press(/^99.9Varno币购买/), press('立即支付'), press('关闭'), press('返回'))
+    expect(app.openScreens()).toBe('Welcome')
+    answer('pay/pay_result', { payState: 'SUCCESS' })
+    await app.run(() => reply.emit({ errCode: 0 }), wait, wait)
+    expect(app.toasts()).toEqual(['支付成功'])
+    expect(app.openScreens()).toBe('Welcome')
   })
 
   test('the shared link holds the invitation, encoded', async () => {

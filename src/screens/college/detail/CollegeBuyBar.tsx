@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { View } from 'react-native'
 import type { CollegeCourse } from '@/api/answers/college'
@@ -27,6 +28,7 @@ const whenSignedIn = (action: () => unknown) => () => (isLogin() ? action() : as
 
 /** The ways to get a course: a free try, a group buy, and buying or adding it. */
 export function CollegeBuyBar({ courseId, courseDetail }: { courseId: number; courseDetail: CollegeCourse }) {
+  const navigation = useNavigation()
   const { baseCourse: course, payState } = courseDetail
   if (!course || purchased(payState)) return null
 
@@ -44,10 +46,17 @@ export function CollegeBuyBar({ courseId, courseDetail }: { courseId: number; co
 
   async function buy() {
     if (isFreeCourse) {
-      if (await addFreeCourse(courseId)) openPlayer(courseId)
+      const isAdded = await addFreeCourse(courseId)
+      if (isAdded && navigation.isFocused()) openPlayer(courseId)
     } else if (!isPaying) {
-      await buyCourse(courseId, () => NavigationService.replace('KezCoursePlay', { courseId }))
+      await buyCourse(courseId, handleBought)
     }
+  }
+
+  function handleBought() {
+    // WeChat's answer may come after the user has gone elsewhere.
+    if (navigation.isFocused()) NavigationService.replace('KezCoursePlay', { courseId })
+    else refreshCourse(courseId)
   }
 
   return (
