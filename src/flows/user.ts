@@ -128,7 +128,7 @@ export function* userFlow() {
   yield* latest(Actions.user.my, personal(my))
   yield* every(Actions.user.setMy, ({ happy }) => setUserHappyVal(happy))
   yield* every(Actions.user.clear, () => setUserHappyVal(0))
-  yield* latest(Actions.user.fetchUserCouponCount, personal(fetchUserCouponCount))
+  yield* latest(Actions.user.fetchUserCouponCount, personal(fetchUserCouponCount), { per: 'couponType' })
   yield* latest(Actions.user.fetchInvestInfo, personal(fetchInvestInfo))
   yield* latest(Actions.user.saveInvestInfo, personal(saveInvestInfo))
   yield* latest(Actions.user.setProfile, personal(setProfile))
