@@ -39,7 +39,9 @@ export function RecordRow({
           <View style={styles.details}>
             {Boolean(serviceName) && (
               <>
-                <Text style={styles.detail}>{serviceName}</Text>
+                <Text numberOfLines={1} style={[styles.detail, styles.serviceName]}>
+                  {serviceName}
+                </Text>
                 <View style={[styles.dot, { backgroundColor: dotColor }]} />
               </>
             )}
@@ -69,7 +71,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: '12px' },
   title: { fontSize: '30px', color: Color.defaultTextColor },
   details: { flexDirection: 'row', alignItems: 'center', gap: '12px' },
-  detail: { fontSize: '24px', color: Color.lightTextColor },
+  detail: { flexShrink: 0, fontSize: '24px', color: Color.lightTextColor },
+  serviceName: { flexShrink: 1 },
   dot: { width: '8px', height: '8px', borderRadius: '4px' },
   figures: { alignItems: 'flex-end', gap: '8px' },
   amount: { fontSize: '34px', fontWeight: '600', color: Color.defaultTextColor },
