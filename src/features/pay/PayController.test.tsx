@@ -313,5 +313,20 @@ describe('recharge', () => {
       expect(screen.getByRole('button', { name: '立即支付' })).toBeEnabled()
       expect(onClosed).not.toHaveBeenCalled()
     })
+
+    test('a recharge in a new sheet cancels the one that WeChat has not answered', async () => {
+      await openRecharge(990)
+      phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
+      await press(rechargeButton)
+      await press('返回')
+      await press('关闭')
+      answer('order/get_pay_config', configOf({ coinPriceE2: 0 }))
+      await checkout(BusinessType.course, COURSE)
+      await press('余额不足，充值后支付')
+      await press(/^30Varno币/, 'radio')
+      await press(rechargeButton)
+      expect(sentTo('pay/recharge')).toHaveLength(2)
+      expect(sentTo('pay/nopay')).toHaveLength(1)
+    })
   }
 })
