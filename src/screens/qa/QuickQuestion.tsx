@@ -28,18 +28,20 @@ const tileColors = [
   ['#EC6B74', '#F6A1A9'],
 ] as const
 
+const SERVER_BUSY = '系统服务忙，请稍后再试'
+
 const record = (key: 'visits' | 'click' | 'moretages-click', label: string) =>
   stats(EEventId.QuickQuestion, { [`quickQuestionPage-${key}`]: label })
 
 /** The user picks a category to ask in. The server then picks the adviser. */
 export default function QuickQuestion() {
-  const { categoryList, isError } = useStore((state) => state.quickQuestion.quickQuestion)
+  const { categoryList, isFetching, isError } = useStore((state) => state.quickQuestion.quickQuestion)
   const dispatch = useDispatch()
   const [showsAll, setShowsAll] = useState(false)
 
   const load = useCallback(() => {
     const callback = (loaded: readonly Category[]) => {
-      if (loaded.length === 0) Toast.show({ message: '系统服务忙，请稍后再试' })
+      if (loaded.length === 0) Toast.show({ message: SERVER_BUSY })
     }
     dispatch(Actions.quickQuestion.fetchFastQuotaCategory({ showLoading: true, callback }))
   }, [dispatch])
@@ -70,7 +72,9 @@ export default function QuickQuestion() {
     <ScrollView contentContainerStyle={styles.page}>
       <PageHeader left={{ ...backButton(goBack), iconSize: styles.back }} />
       <Image source={wantToAsk} alt="你想问哪方面？" style={styles.picture} />
-      {isError && categoryList.length === 0 && <ErrorState onRetry={load} />}
+      {!isFetching && categoryList.length === 0 && (
+        <ErrorState text={isError ? undefined : SERVER_BUSY} onRetry={load} />
+      )}
       {showsAll ? (
         <QuickQuestionTags categories={categoryList} onItemClick={choose} />
       ) : (
