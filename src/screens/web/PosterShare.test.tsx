@@ -53,3 +53,15 @@ test('a second poster is not held back by one that failed to load', async () => 
   expect(screen.queryByRole('button', { name: '重试' })).toBeNull()
   expect(screen.getByText('已展示名片')).toBeTruthy()
 })
+
+test('a second view is waited for, like the first', async () => {
+  const app = await renderNavigator({ as: 'adviser' })
+  let onLoaded = () => {}
+  const offScreenShotView = (callback: () => void) => ((onLoaded = callback), componentView)
+  const open = () => NavigationService.navigate('PosterShare', { componentView, offScreenShotView, autoHeight: true })
+
+  await app.run(NavigationService.reset, open, () => onLoaded())
+  expect(screen.queryByLabelText('加载中')).toBeNull()
+  await app.run(open)
+  expect(screen.getByLabelText('加载中')).toBeTruthy()
+})

@@ -33,6 +33,8 @@ export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 
   const { card, isMissing, hasFailed, awaitsLink, retry } = useAdviserCard(!params.nameCardDisabled)
   const pic = params.posterItem?.pic
   const [brokenPic, setBrokenPic] = useState<string>()
+  const [opening, setOpening] = useState({ params: route.params, count: 0 })
+  if (opening.params !== route.params) setOpening({ params: route.params, count: opening.count + 1 })
 
   useHeader({ background: DARK, tint: Color._fff, barStyle: 'light-content' })
 
@@ -40,8 +42,10 @@ export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 
     if (!params.componentView && typeof pic !== 'string') return <EmptyList desc="暂无内容" />
     if (isMissing) return hasFailed && <ErrorState onRetry={retry} />
     if (pic && pic === brokenPic) return <ErrorState onRetry={() => setBrokenPic(undefined)} />
-    // A link can bring the open screen another poster, which has yet to load.
-    return <Stage key={pic} {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBrokenPic(pic)} />
+    // Opened once more, the screen gets another poster, which has yet to load.
+    return (
+      <Stage key={opening.count} {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBrokenPic(pic)} />
+    )
   }
 
   return <View style={styles.page}>{renderContent()}</View>
