@@ -115,6 +115,12 @@ test('a new reloadKey repeats the first load; when that fails, the old rows are 
   expect(requestedPages()).toEqual([1, 1])
 })
 
+test('a failed reload of a list without further pages can be repeated', () => {
+  const { requestedPages } = renderList({ ...firstPage, hasMore: false, isError: true })
+  fireEvent.press(screen.getByText('加载失败，点击重试'))
+  expect(requestedPages()).toEqual([1])
+})
+
 test('without autoLoad nothing is requested until the retry is pressed', () => {
   const { fetchData } = renderList({ autoLoad: false, isError: true })
   expect(fetchData).not.toHaveBeenCalled()
@@ -133,7 +139,7 @@ test.each<[string, State, string[]]>([
   ['more pages', firstPage, ['加载中']],
   ['a failed later page', { ...firstPage, isError: true }, ['加载失败，点击重试']],
   ['the retry of a later page', { ...firstPage, isError: true, isFetching: true }, ['加载中']],
-  ['the last page', { ...firstPage, isError: true, hasMore: false }, ['没有更多了']],
+  ['the last page', { ...firstPage, hasMore: false }, ['没有更多了']],
   ['its own footer', { ...firstPage, ListFooterComponent: ownFooter }, ['推荐关注']],
   [
     'a failure under its own footer',

@@ -50,7 +50,7 @@ export interface ListProps<Row> extends RowListProps<Row> {
   refusal?: string
   /** Replaces the empty state. */
   ListEmptyComponent?: ReactElement | null
-  /** Replaces the footer under the rows, except for the retry of a failed page. `null` for none. */
+  /** Replaces the footer under the rows, except for the retry after a failure. `null` for none. */
   ListFooterComponent?: ReactElement | null
   ref?: Ref<ListHandle>
 }
@@ -98,8 +98,9 @@ export function BaseListComponent<Row>({
   }
 
   function loadNextPage() {
-    // After a failed first load the rows may be those of another filter, and must not be continued.
-    if (hasFailed && isOnFirstLoad.current) return reload()
+    // After a failed first load the rows may be those of another filter, and must not be continued. A list without
+    // further pages can only have failed to load anew.
+    if (hasFailed && (isOnFirstLoad.current || !hasMore)) return reload()
     isOnFirstLoad.current = false
     fetchData?.({ ...noFlags, pageNo: pageNo + 1, isLoadMore: true })
   }
@@ -127,7 +128,7 @@ export function BaseListComponent<Row>({
 
   function renderFooter() {
     if (!rowProps.dataList?.length) return null
-    if (hasFailed && hasMore) return <LoadStatus hasMore isError loadNextPage={loadNextPage} />
+    if (hasFailed) return <LoadStatus hasMore isError loadNextPage={loadNextPage} />
     if (ListFooterComponent !== undefined) return ListFooterComponent
     return fetchData ? <LoadStatus hasMore={hasMore} noMoreText={noMoreText} /> : null
   }
