@@ -135,6 +135,15 @@ describe('the card editor', () => {
     expect(openScreens()).toBe('Home Privacy')
   })
 
+  test('closes the share layouts only once the choice is saved', async () => {
+    const { run, openScreens } = await open('adviser', 'CardShareStyle')
+    refuse('master/card_edit')
+    await run(press('保存'))
+    expect(openScreens()).toBe('Home CardShareStyle')
+    await run(press('保存'))
+    expect(openScreens()).toBe('Home')
+  })
+
   test('shows a certificate again when its deletion is refused', async () => {
     const { run } = await open('adviser', 'CardEdit')
     refuse('master/base_edit')

@@ -15,7 +15,8 @@ import { NavigationService } from '@/navigation/NavigationService'
 import type { ScreenProps } from '@/navigation/routes'
 import { useRoleGate } from '@/screens/master/useRoleGate'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { useStore } from '@/store/hooks'
 
 interface Layout {
   value: 'FIRST_LAYOUT' | 'SECOND_LAYOUT'
@@ -54,7 +55,6 @@ const simplified: Layout = {
 export default function CardShareStyle({ route }: ScreenProps<'CardShareStyle'>) {
   const uid = useStore(({ user }) => user.uid)
   const isCanEdit = useRoleGate()
-  const dispatch = useDispatch()
   const [selected, select] = useState(route.params.cardShareType === standard.value ? standard : simplified)
   const back = () => NavigationService.back(route.key)
 
@@ -63,9 +63,9 @@ export default function CardShareStyle({ route }: ScreenProps<'CardShareStyle'>)
     left: { ...backButton(back), tintColor: Color.themeColor },
   })
 
-  function save() {
-    dispatch(Actions.masterCard.updateCard({ uid, cardInfo: { cardShareType: selected.value } }))
-    back()
+  async function save() {
+    const edit = Actions.masterCard.updateCard({ uid, cardInfo: { cardShareType: selected.value } })
+    if (await dispatchAndWait(edit)) back()
   }
 
   if (!uid) return <SignInFirst />
