@@ -69,12 +69,15 @@ export const MicroCourseItem = memo(function MicroCourseItem({ courseId }: { cou
 })
 
 function Price({ course, unit, children }: { course: Priced; unit: string; children?: ReactNode }) {
+  const priceE2 = currentPriceE2(course)
+  const isFree = priceE2 === 0
+
   return (
     <View style={styles.priceBlock}>
       <View style={styles.priceLine}>
         <Text style={[styles.unit, course.isDiscount && styles.reduced]}>
-          <Text style={styles.price}>{formatMoneyShort(currentPriceE2(course))}</Text>
-          {unit}
+          <Text style={styles.price}>{isFree ? '免费' : formatMoneyShort(priceE2)}</Text>
+          {!isFree && unit}
         </Text>
         {children}
       </View>
