@@ -66,6 +66,7 @@ export default signedInOnly(function VisitorDetail({ route: { params } }: Screen
 
   if (!key) return <GoneState />
 
+  const initialPage = numberParam(params.initialPage) === 1 ? 1 : 0
   const card =
     info || isLoading ? (
       <HeaderCard info={info} onPress={() => NavigationService.navigate('ClientInfo', { uid, unionId })} />
@@ -78,10 +79,11 @@ export default signedInOnly(function VisitorDetail({ route: { params } }: Screen
   return (
     <>
       <Activity
-        key={key}
+        // A link can ask the open screen for the other tab.
+        key={`${key}/${initialPage}`}
         unionId={unionId}
         openId={openId}
-        initialPage={numberParam(params.initialPage) === 1 ? 1 : 0}
+        initialPage={initialPage}
         card={card}
         onRetry={retry}
       />
