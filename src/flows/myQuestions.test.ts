@@ -1,6 +1,7 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { LIST_STATUS } from '@/slices/orders'
 import { Actions } from '@/store/actions'
+import { setCurrentScreen } from '@/store/currentScreen'
 import { startStore } from '@/testing/app'
 import { answer, drop, refuse } from '@/testing/backEnd'
 
@@ -15,7 +16,7 @@ async function start() {
   await app.dispatch(fetchMyQuestions({ queryType: 'unanswered' }))
   const mine = () => app.state().myQuestions
   const [question = '', booking = ''] = [mine().unanswered, mine().consultList].map((list) => list.dataList[0]?.orderId)
-  return { ...app, mine, question, booking, pop: jest.spyOn(NavigationService, 'pop') }
+  return { ...app, mine, question, booking, back: jest.spyOn(NavigationService, 'back') }
 }
 
 test('a page that failed can be asked for again', async () => {
@@ -49,21 +50,31 @@ test.each([
   ['a success without data also removes the question', () => answer('order/delete', null), 1],
   ['a refused deletion changes nothing', () => refuse('order/delete'), 0],
 ])('%s', async (_, prepare, gone) => {
-  const { dispatch, mine, question: orderId, pop } = await start()
+  const { dispatch, mine, question: orderId, back } = await start()
   const { dataList, total = 0 } = mine().unanswered
   prepare()
+  setCurrentScreen('QuestionDetail')
   await dispatch(doDeleteQuestion({ orderId, needPop: true }))
   expect(mine().unanswered).toMatchObject({ dataList: dataList.slice(gone), total: total - gone })
-  expect(pop).toHaveBeenCalledTimes(gone)
+  expect(back).toHaveBeenCalledTimes(gone)
 })
 
 test('a deleted consultation leaves the list, and its detail closes', async () => {
-  const { dispatch, mine, booking: orderId, pop, toasts } = await start()
+  const { dispatch, mine, booking: orderId, back, toasts } = await start()
   await dispatch(doDeleteConsult({ orderId }))
   expect(mine().consultList.dataList).toHaveLength(9)
+  setCurrentScreen('MyConsultationDetail')
   await dispatch(fetchMyConsultDetail({ orderId }))
   expect(toasts()).toEqual(['订单已删除'])
-  expect(pop).toHaveBeenCalledTimes(1)
+  expect(back).toHaveBeenCalledTimes(1)
+})
+
+test('a deletion that is confirmed after its detail was left closes no other screen', async () => {
+  const { dispatch, question, booking, back } = await start()
+  setCurrentScreen('PostArticle')
+  await dispatch(doDeleteQuestion({ orderId: question, needPop: true }))
+  await dispatch(doDeleteConsult({ orderId: booking, needPop: true }))
+  expect(back).not.toHaveBeenCalled()
 })
 
 test('a detail that fails shows no earlier order', async () => {

@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
-import { NavigationService } from '@/navigation/NavigationService'
 import type { ConsultationsRequest, QuestionsRequest } from '@/slices/myQuestions'
 import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
+import { closeIfOnTop } from './closeIfOnTop'
 import { leaveIfDeleted, pageCall } from './orders'
 import { loadRecord } from './records'
 import { latest, personal } from './workers'
@@ -29,7 +29,7 @@ function* fetchMyQuestionsDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyQuestionsDetail({ questionDetail: {} }))
   const questionDetail = yield* loadRecord(mainApi.quota.get_my_quota_detail, { params: { orderId } }, onRefused)
   if (!questionDetail) return
-  leaveIfDeleted(questionDetail)
+  leaveIfDeleted(questionDetail, 'QuestionDetail')
   yield* put(setMyQuestionsDetail({ questionDetail }))
 }
 
@@ -37,7 +37,7 @@ function* fetchMyConsultDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyConsultDetail({ consultDetail: {} }))
   const consultDetail = yield* loadRecord(mainApi.consult.get_my_consult_detail, { params: { orderId } }, onRefused)
   if (!consultDetail) return
-  leaveIfDeleted(consultDetail)
+  leaveIfDeleted(consultDetail, 'MyConsultationDetail')
   yield* put(setMyConsultDetail({ consultDetail }))
 }
 
@@ -51,13 +51,13 @@ function* doDeleteQuestion({ orderId, showLoading = true, needPop }: OrderComman
   const { data: body } = yield* callApiSaga(mainApi.order.delete, { params: { orderId }, showLoading })
   if (body?.code !== 0) return
   yield* put(Actions.myQuestions.deleteQuestionByOrderId({ orderId }))
-  if (needPop) NavigationService.pop()
+  if (needPop) closeIfOnTop('QuestionDetail')
 }
 
 function* doDeleteConsult({ orderId, showLoading = true, needPop }: OrderCommand) {
   if (!(yield* execApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
   yield* put(Actions.myQuestions.deleteConsultByOrderId({ orderId }))
-  if (needPop) NavigationService.pop()
+  if (needPop) closeIfOnTop('MyConsultationDetail')
 }
 
 export function* myQuestionsFlow() {

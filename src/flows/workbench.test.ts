@@ -1,6 +1,7 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { LIST_STATUS } from '@/slices/orders'
 import { Actions } from '@/store/actions'
+import { setCurrentScreen } from '@/store/currentScreen'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
 import { answer, drop, hold, sentTo } from '@/testing/backEnd'
@@ -18,7 +19,7 @@ async function start() {
   await app.dispatch(fetchTodoSize(), fetchAnswerList({ queryType }), fetchServeList({ queryType: 'serveTodo' }))
   const bench = () => app.state().masterHandler
   const [question = '', booking = ''] = [bench().answerTodo, bench().serveTodo].map((list) => list.dataList[0]?.orderId)
-  return { ...app, bench, question, booking, pop: jest.spyOn(NavigationService, 'pop') }
+  return { ...app, bench, question, booking, back: jest.spyOn(NavigationService, 'back') }
 }
 
 test('the waiting questions page by their cursor up to their count, and a refresh resets them', async () => {
@@ -53,9 +54,10 @@ test('a count that is not known yet does not go below 0', async () => {
 })
 
 test('a finished service leaves the to-do list and its count; one that fails to finish stays', async () => {
-  const { dispatch, bench, booking: orderId, pop } = await start()
+  const { dispatch, bench, booking: orderId, back } = await start()
   const before = bench()
   drop('order/master_finish_serve')
+  setCurrentScreen('MasterServeDetail')
   await dispatch(doFinishServeOrder({ orderId, needPop: true }))
   expect(bench()).toBe(before)
 
@@ -64,16 +66,17 @@ test('a finished service leaves the to-do list and its count; one that fails to 
   expect(bench().serveTodo.dataList).toEqual(before.serveTodo.dataList.slice(1))
   expect(bench().todoSize.serveTodo).toBe(Number(before.todoSize.serveTodo) - 1)
   expect(bench().serveDetail.consultState).toBe(3)
-  expect(pop).toHaveBeenCalledTimes(1)
+  expect(back).toHaveBeenCalledTimes(1)
 })
 
 test('a deleted order leaves its list, and its detail closes', async () => {
-  const { dispatch, bench, question: orderId, pop, toasts } = await start()
+  const { dispatch, bench, question: orderId, back, toasts } = await start()
   await dispatch(doDeleteOrder({ queryType, orderId }))
   expect(bench().answerTodo.dataList).toHaveLength(9)
+  setCurrentScreen('MasterAnswerDetail')
   await dispatch(fetchAnswerDetail({ orderId }))
   expect(toasts()).toEqual(['订单已删除'])
-  expect(pop).toHaveBeenCalledTimes(1)
+  expect(back).toHaveBeenCalledTimes(1)
 })
 
 test.each([
@@ -109,11 +112,12 @@ test("a buyer's history holds each question once, and a failed opening shows nob
 })
 
 test('a saved memo is stored, and a sign-out clears it with the buyers and orders', async () => {
-  const { state, dispatch, bench, pop, toasts } = await start()
+  const { state, dispatch, bench, back, toasts } = await start()
   const orderId = bench().serveTodo.dataList.find(({ userDetail }) => userDetail?.isProfile)?.orderId ?? ''
+  setCurrentScreen('MemoireTip')
   await dispatch(Actions.memoireTip.saveMemoireTip({ orderId, remark: '周五回访' }))
   await dispatch(Actions.memoireTip.fetchMemoireTip({ orderId }), Actions.purchaserInfo.fetchInvestInfo({ orderId }))
-  expect([toasts(), pop.mock.calls.length]).toEqual([['保存成功'], 1])
+  expect([toasts(), back.mock.calls.length]).toEqual([['保存成功'], 1])
   expect(state().memoireTip[orderId]?.remark).toBe('周五回访')
   expect(state().purchaserInfo[orderId]?.userKyc?.name).toBe('林晓岚')
 

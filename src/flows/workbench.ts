@@ -2,7 +2,6 @@ import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
-import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import { isFullPage } from '@/slices/paging'
@@ -17,6 +16,7 @@ import {
 } from '@/slices/workbench'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
+import { closeIfOnTop } from './closeIfOnTop'
 import { leaveIfDeleted, pageCall } from './orders'
 import { keepQuestions } from './question'
 import { loadRecord } from './records'
@@ -49,7 +49,7 @@ function* fetchAnswerDetail({ orderId, showLoading = true, onRefused }: DetailRe
   const call = { params: { orderId }, showLoading }
   const data = yield* loadRecord(mainApi.quota.get_my_quota_detail_for_master, call, onRefused)
   if (!data) return yield* put(setAnswerDetail(requestFailed))
-  leaveIfDeleted(data)
+  leaveIfDeleted(data, 'MasterAnswerDetail')
   yield* put(setAnswerDetail({ data }))
 }
 
@@ -57,14 +57,15 @@ function* fetchServeDetail({ orderId, showLoading = true, onRefused }: DetailReq
   const call = { params: { orderId }, showLoading }
   const data = yield* loadRecord(mainApi.consult.get_my_consult_detail_for_master, call, onRefused)
   if (!data) return yield* put(setServeDetail(requestFailed))
-  leaveIfDeleted(data)
+  leaveIfDeleted(data, 'MasterServeDetail')
   yield* put(setServeDetail({ data }))
 }
 
 function* doDeleteOrder({ queryType, orderId, showLoading = true, needPop }: OrderCommand & ListedOrder) {
   if (!(yield* execApiSaga(mainApi.order.delete_for_master, { params: { orderId }, showLoading }))) return
   yield* put(deleteItemByOrderId({ queryType, orderId }))
-  if (needPop) NavigationService.pop()
+  const isAnswer = queryType === QUERY_TYPE.ANSWER_TODO || queryType === QUERY_TYPE.ANSWER_RECORD
+  if (needPop) closeIfOnTop(isAnswer ? 'MasterAnswerDetail' : 'MasterServeDetail')
 }
 
 function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderCommand) {
@@ -72,7 +73,7 @@ function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderComm
   const queryType = QUERY_TYPE.SERVE_TODO
   yield* put(deleteItemByOrderId({ queryType, orderId }))
   yield* put(Actions.masterHandler.subtractTodoSize({ queryType }))
-  if (needPop) NavigationService.pop()
+  if (needPop) closeIfOnTop('MasterServeDetail')
 }
 
 function* fetchQaHistory({ showLoading, refresh, softRefresh, isLoadMore, ...params }: HistoryRequest) {
@@ -96,7 +97,7 @@ function* fetchMemoireTip({ orderId, showLoading, onRefused }: OrderRequest) {
 function* saveMemoireTip(params: Memo) {
   if (!(yield* execApiSaga(mainApi.order.remark, { params }))) return
   Toast.show({ message: '保存成功' })
-  withoutAsking(NavigationService.pop)
+  withoutAsking(() => closeIfOnTop('MemoireTip'))
 }
 
 function* fetchInvestInfo({ orderId, showLoading, onRefused }: OrderRequest) {
