@@ -46,6 +46,17 @@ test('texts that were typed before the default cover arrived still count as chan
   expect(screen.getByText('退出操作确认')).toBeOnTheScreen()
 })
 
+test('a row that is deleted while its text exceeds the limit stays deleted', async () => {
+  const { run } = await openEditor({ product: { ...stored, secondaryIndexNameOne: '风险等级' } })
+  const valueField = screen.getByPlaceholderText('输入次要指标值')
+  await run(
+    () => fireEvent(valueField, 'focus'),
+    () => fireEvent.changeText(valueField, '风'.repeat(17)),
+    press('删除指标'),
+  )
+  expect(screen.queryByPlaceholderText('输入次要指标值')).not.toBeOnTheScreen()
+})
+
 test.each([
   ['without a tap, the first tile', [], '1.png'],
   ['the tapped tile, also from another tab', [press('封面2', 'radio'), press('保险', 'tab')], '2.png'],

@@ -59,7 +59,9 @@ export default function AddOtherIndex({ route }: ScreenProps<'AddOtherIndex'>) {
             rows={otherIndexArray}
             namePlaceholder="输入指标名"
             valuePlaceholder="请输入指标值"
-            onChange={(rows) => update({ otherIndexArray: rows })}
+            onChange={(change) =>
+              setState((current) => ({ ...current, otherIndexArray: change(current.otherIndexArray) }))
+            }
           />
         </View>
       )}

@@ -54,13 +54,14 @@ export function IndexInputRow({ row, namePlaceholder, valuePlaceholder, onFocus,
 
 interface RowsProps extends Fields {
   rows: readonly IndexRow[]
-  onChange(rows: readonly IndexRow[]): void
+  /** Apply the change to the current rows: a removed field still reports its text, cut to the limit. */
+  onChange(change: (rows: readonly IndexRow[]) => readonly IndexRow[]): void
 }
 
 export function IndexRows({ rows, onChange, ...fields }: RowsProps) {
   function remove(index: number) {
     animateNextLayout()
-    onChange(rows.filter((_, other) => other !== index))
+    onChange((current) => current.filter((_, other) => other !== index))
   }
 
   return rows.map((row, index) => (
@@ -68,7 +69,7 @@ export function IndexRows({ rows, onChange, ...fields }: RowsProps) {
       {...fields}
       key={index}
       row={row}
-      onChange={(changed) => onChange(rows.map((held, other) => (other === index ? changed : held)))}
+      onChange={(changed) => onChange((current) => current.map((held, other) => (other === index ? changed : held)))}
       onRemove={() => remove(index)}
     />
   ))

@@ -185,7 +185,9 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
                 rows={subIndexArray}
                 namePlaceholder="输入次要指标名"
                 valuePlaceholder="输入次要指标值"
-                onChange={(rows) => update({ subIndexArray: rows })}
+                onChange={(change) =>
+                  setEntered((current) => ({ ...current, subIndexArray: change(current.subIndexArray) }))
+                }
                 onFocus={hideCover}
               />
             )}
