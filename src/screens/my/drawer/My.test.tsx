@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { emitDrawerChange } from '@/navigation/drawer'
 import { NavigationService as go } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { renderInApp } from '@/testing/app'
@@ -25,6 +26,15 @@ test.each([
   const app = await renderInApp(<My />, { as: 'promoter' })
   await app.dispatch(Actions.rmSign.setArByRm({ arIfaId }))
   expect(screen.queryAllByText('协作专家')).toHaveLength(count)
+})
+
+test('an identity status that failed to load reads as nothing, and loads with the next opening', async () => {
+  drop('user/get_id_auth_status_by_rm')
+  const app = await renderInApp(<My />, { as: 'client' })
+  expect(shownTexts(/^[已未]认证$/)).toEqual([])
+  emitDrawerChange()
+  await app.dispatch()
+  expect(shownTexts(/^[已未]认证$/)).toEqual(['未认证'])
 })
 
 const micro = { courseType: 'MICRO_LESSON', duration: 100 }

@@ -20,6 +20,7 @@ import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { isAudit, isUserAudit } from '@/store/reviewMode'
 import { addLoginSuccess, getUid } from '@/store/session'
+import { getStore } from '@/store/store'
 import { navigateTo } from './mineEvents'
 import { MyAccountCard } from './MyAccountCard'
 import { MyCourseSection } from './MyCourseSection'
@@ -47,7 +48,10 @@ export default function My() {
   function fetchData({ refresh = false, uid = getUid() } = {}) {
     dispatch(Actions.user.my({ refresh, showLoading: false }))
     dispatch(Actions.user.refresh(refresh))
-    if (uid) fetchBannerList('USER_CENTER_CAROUSEL_BANNER').then((list) => setBanners({ uid, list: rowsOf(list) }))
+    if (!uid) return
+    fetchBannerList('USER_CENTER_CAROUSEL_BANNER').then((list) => setBanners({ uid, list: rowsOf(list) }))
+    // The home screen loads it, but that request may have failed.
+    if (!getStore()?.getState().rmSign.authInfo) dispatch(Actions.rmSign.getIdAuthStatusByRm())
   }
 
   const startLoading = useEffectEvent(() => {

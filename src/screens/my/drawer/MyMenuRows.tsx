@@ -31,7 +31,8 @@ export function MyMenuRows() {
       <Row
         iconName="my_auth"
         label="实名认证"
-        text={isVerified ? '已认证' : '未认证'}
+        // Empty until the status has loaded.
+        text={authInfo && (isVerified ? '已认证' : '未认证')}
         textStyle={!isVerified && styles.missing}
         onPress={() => (isVerified ? showAuthInfo(authInfo) : navigateTo('AuthScreen'))}
       />
