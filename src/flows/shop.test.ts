@@ -27,6 +27,14 @@ test.each([
   expect(sentTo(PRODUCTS)).toEqual(lists.map((list) => ({ ...list, shopId, pageNo: 1, excludeIds: [] })))
 })
 
+test('the products of two types are both loaded when their requests overlap', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  const release = hold('shop/shop_homepage')
+  await dispatch(shop.fetchShopHomepage({ typeId: 2 }), shop.fetchShopHomepage({ typeId: 3 }))
+  await release()
+  expect(state().shop.productList).toMatchObject({ 2: { isFetched: true }, 3: { isFetched: true } })
+})
+
 test('lists that are requested back to back are all stored, and a failed one can be retried', async () => {
   const { dispatch, listOf } = await openShop('all')
   drop(PRODUCTS)

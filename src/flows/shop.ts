@@ -100,7 +100,11 @@ function* shopProductSort({ typeId, ...move }: Move & ProductRef) {
 }
 
 export function* shopFlow() {
-  yield* latest(Actions.shop.fetchShopHomepage, personal(fetchShopHomepage), { failed: Actions.shop.setShopHomepage })
+  // Each request also loads the products of its type, which a request for another type must not cancel.
+  yield* latest(Actions.shop.fetchShopHomepage, personal(fetchShopHomepage), {
+    per: 'typeId',
+    failed: Actions.shop.setShopHomepage,
+  })
   yield* latest(Actions.shop.fetchShopTypeList, personal(fetchShopTypeList), { failed: Actions.shop.setShopTypeList })
   // Screens request two lists back to back, and both responses must be stored.
   yield* every(Actions.shop.fetchProductList, personal(fetchProductList), { failed: productListFailed })
@@ -111,5 +115,5 @@ export function* shopFlow() {
     failed: Actions.shop.setProductSortList,
   })
   yield* latest(Actions.shop.shopTypeSort, personal(shopTypeSort))
-  yield* latest(Actions.shop.shopProductSort, personal(shopProductSort))
+  yield* latest(Actions.shop.shopProductSort, personal(shopProductSort), { per: 'typeId' })
 }
