@@ -47,6 +47,15 @@ test('only a first fetch sets the default cover', async () => {
   expect(state().shop.coverMap.defaultCover).toBeUndefined()
 })
 
+test('the default cover arrives although a cover for the name is requested meanwhile', async () => {
+  const { dispatch } = await startStore({ as: 'adviser' })
+  const callback = jest.fn()
+  const release = hold(COVERS)
+  await dispatch(shop.fetchCoverList({ typeId: 3, callback }), shop.fetchCoverList({ typeId: 3, productName: '定投' }))
+  await release()
+  expect(callback).toHaveBeenCalledTimes(1)
+})
+
 test('covers stop loading when their request is cancelled or fails', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const release = hold(COVERS)

@@ -85,7 +85,11 @@ export function* shopEditorFlow() {
     failed: Actions.shop.setProductTypeListForApp,
   })
   yield* every(Actions.shop.setCurrentProductConfig, reportProductConfig)
-  yield* latest(Actions.shop.fetchCoverList, fetchCoverList, { failed: Actions.shop.setCoverList })
+  yield* latest(Actions.shop.fetchCoverList, fetchCoverList, {
+    // A new product's default cover is requested without a name, and must arrive although a name is entered meanwhile.
+    per: ({ productName }) => productName === undefined,
+    failed: Actions.shop.setCoverList,
+  })
   yield* latest(Actions.shop.fetchTemplateList, fetchTemplateList)
   yield* latest(Actions.shop.fetchTemplateRecommend, fetchTemplateRecommend)
   yield* latest(Actions.shop.addTemplateHot, addTemplateHot)
