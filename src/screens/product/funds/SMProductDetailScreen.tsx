@@ -7,7 +7,7 @@ import { useClosePage } from '@/features/campaign/CampaignPage'
 import { ShareActionBar } from '@/features/share/ShareActionBar'
 import { ShareService } from '@/features/share/ShareService'
 import { textParam } from '@/navigation/params'
-import type { ScreenProps } from '@/navigation/routes'
+import type { Routes, ScreenProps } from '@/navigation/routes'
 import { useBackPress } from '@/overlays/backPress'
 import { textOf, type WebFrameHandle } from '@/platform/webPage'
 import { BackAndClose } from '@/screens/product/BackAndClose'
@@ -22,6 +22,10 @@ const BAR_DELAY_MS = 2000
 /** A private fund's page for advisers. */
 export default function SMProductDetailScreen({ route: { params } }: ScreenProps<'smProductDetail'>) {
   const pageUrl = textParam(params.source?.uri)
+  return <PrivateFundPage key={pageUrl} pageUrl={pageUrl} params={params} />
+}
+
+function PrivateFundPage({ pageUrl, params }: { pageUrl?: string; params: Routes['smProductDetail'] }) {
   const invite = useStore((state) => state.user.invite)
   const { isFUND: canShare } = useRole()
   const [title, setTitle] = useState<string>()
