@@ -104,14 +104,19 @@ test('a failed refresh of the personal centre keeps its counts, and ends the spi
 })
 
 test.each([
-  [{ gender: 'FEMALE' }, 0],
-  [{ nickname: '雨桐' }, 1],
-] as const)('saving %j stores it and leaves %i screens', async (change, left) => {
-  const { state, dispatch } = await startStore({ as: 'client' })
-  const pop = jest.spyOn(NavigationService, 'pop')
-  await dispatch(Actions.user.setProfile(change))
-  expect(state().user).toMatchObject(change)
-  expect(pop).toHaveBeenCalledTimes(left)
+  ['a gender leaves no screen', Actions.user.setProfile({ gender: 'FEMALE' }), 'user/set_profile', []],
+  ['a nickname leaves its form', Actions.user.setProfile({ nickname: '雨桐' }), 'user/set_profile', [['form']]],
+  ['an investment profile leaves its form', Actions.user.saveInvestInfo({}), 'user/set_kyc', [['form']]],
+] as const)('saving %s, even if another screen is open by then', async (_, save, path, left) => {
+  const { dispatch } = await startStore({ as: 'client' })
+  const back = jest.spyOn(NavigationService, 'back').mockImplementation(() => {})
+  const currentKey = jest.spyOn(NavigationService, 'currentKey').mockReturnValue('form')
+  const arrive = hold(path)
+  await dispatch(save)
+  expect(back).not.toHaveBeenCalled()
+  currentKey.mockReturnValue('article')
+  await arrive()
+  expect(back.mock.calls).toEqual(left)
 })
 
 test('the course studied last takes nothing from the one before it', async () => {

@@ -82,19 +82,21 @@ function* fetchInvestInfo() {
 }
 
 function* saveInvestInfo(params: InvestForm) {
+  const form = NavigationService.currentKey()
   if (!(yield* execApiSaga(mainApi.user.set_kyc, { params }))) return
   yield* put(Actions.user.changeKycState())
   yield* put(Actions.user.setInvestInfo({ kyc: params }))
   Toast.show({ message: '保存成功' })
-  withoutAsking(NavigationService.pop)
+  withoutAsking(() => NavigationService.back(form))
 }
 
 function* setProfile(params: ProfileChange) {
+  const form = NavigationService.currentKey()
   const data = yield* execApiSaga(mainApi.user.set_profile, { params })
   if (!data) return
   yield* put(Actions.user.set(data))
   // Only the nickname is edited on a screen of its own.
-  if (params.nickname) withoutAsking(NavigationService.pop)
+  if (params.nickname) withoutAsking(() => NavigationService.back(form))
 }
 
 function* fetchUncertifiedLcsList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {
