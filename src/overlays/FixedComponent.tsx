@@ -17,7 +17,7 @@ import { os } from '@/platform/device'
 import { useFocusTrap } from '@/platform/keysAndMouse'
 import { createListeners } from '@/platform/listeners'
 import { covered } from '@/platform/screenReader'
-import { BackRank, pressBackOnLayer, pressBackOnLayers, useModalRank } from './backPress'
+import { BackRank, dismissLayer, pressBackOnLayers, useModalRank } from './backPress'
 import { Boundary } from './Boundary'
 import { areTapsBlocked, blockTaps, TapShield } from './TapShield'
 
@@ -64,7 +64,7 @@ export const closeAllLayers = () => close(() => true)
  * What the back key cannot close stays: a toast, a loading overlay, a dialog that must be answered.
  */
 export function dismissLayers() {
-  for (const { handle } of layers) pressBackOnLayer(handle.id)
+  for (const { handle } of layers) dismissLayer(handle.id)
 }
 
 /** Resolves once an open layer has closed, whoever closes it. */

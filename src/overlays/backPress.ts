@@ -16,6 +16,8 @@ export const BackRank = createContext(SCREEN_RANK)
 interface Claim {
   rank: number
   handle: Handler
+  /** Closes an overlay because the screen beneath it is being left. */
+  dismiss?: Handler
 }
 
 let claims: readonly Claim[] = []
@@ -32,16 +34,15 @@ const offerPress = (takers: readonly Claim[]) => takers.some(({ handle }) => han
 /** A back press that only overlays receive, never a screen. */
 export const pressBackOnLayers = () => offerPress(claims.filter(({ rank }) => rank > SCREEN_RANK))
 
-/** A back press for the overlay of that rank alone. */
-export const pressBackOnLayer = (layerRank: number) => offerPress(claims.filter(({ rank }) => rank === layerRank))
+export const dismissLayer = (layerRank: number) => claims.find(({ rank }) => rank === layerRank)?.dismiss?.()
 
 const subscribe = (listener: () => void) => changes.add(listener).remove
 
 /** The rank of the topmost overlay that takes the back key. */
 export const useModalRank = () => useSyncExternalStore(subscribe, () => Math.max(claims[0]?.rank ?? 0, SCREEN_RANK))
 
-export function claimBackPress(rank: number, handle: Handler): Subscription {
-  const claim = { rank, handle }
+export function claimBackPress(rank: number, handle: Handler, dismiss?: Handler): Subscription {
+  const claim = { rank, handle, dismiss }
   setClaims([claim, ...claims].sort((a, b) => b.rank - a.rank))
   // The newest listener is called first, and the navigators add their own. Subscribing again puts ours before them.
   backKey?.remove()
@@ -49,11 +50,23 @@ export function claimBackPress(rank: number, handle: Handler): Subscription {
   return { remove: () => setClaims(claims.filter((other) => other !== claim)) }
 }
 
-/** Takes the back key while this overlay is open, or this screen focused. Without a handler the key does nothing. */
-export function useBackPress(handler?: Handler, isActive = true) {
+/**
+ * Takes the back key while this overlay is open, or this screen focused. Without a handler the key does nothing.
+ * `onDismiss` closes an overlay that ignores the key when a link, a push or a reset leaves the screen beneath it.
+ */
+export function useBackPress(handler?: Handler, isActive = true, onDismiss = handler) {
   const rank = useContext(BackRank)
   const screen = useContext(NavigationContext)
   const handle = useEffectEvent(() => (screen?.isFocused() === false ? false : handler?.()))
+  const dismiss = useEffectEvent(() => onDismiss?.())
 
-  useEffect(() => (isActive ? claimBackPress(rank, () => handle()).remove : undefined), [rank, isActive])
+  useEffect(() => {
+    if (!isActive) return
+    const claim = claimBackPress(
+      rank,
+      () => handle(),
+      () => dismiss(),
+    )
+    return claim.remove
+  }, [rank, isActive])
 }

@@ -14,9 +14,9 @@ interface Props {
   children: ReactNode
 }
 
-/** The box of both captchas. Only its own button closes it. */
+/** The box of both captchas. Only its own button closes it, or a link to another screen. */
 export function CaptchaPanel({ title, onClose, children }: Props) {
-  useBackPress()
+  useBackPress(undefined, true, onClose)
   return (
     <KeyboardAvoider style={styles.veil} onStartShouldSetResponder={() => true}>
       <View role="dialog" aria-modal aria-label={title} style={styles.box}>

@@ -52,7 +52,9 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
     if (!checkAgreement()) return
     dismissKeyboard()
     const sent = await loginToken(Boolean(binding), account)
-    if (sent) NavigationService.navigate('Token', { account, delay: sent.delay, bindMobile: Boolean(binding) })
+    // A link or a push may have closed the sign-in meanwhile.
+    if (sent && NavigationService.isOpen('SmsSignInStack'))
+      NavigationService.navigate('Token', { account, delay: sent.delay, bindMobile: Boolean(binding) })
   }
 
   async function signInWith(provider: Provider) {

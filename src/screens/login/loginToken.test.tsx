@@ -1,9 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
+import { Actions } from '@/store/actions'
 import { setHappyVal } from '@/store/reviewMode'
 import { renderInApp, settle } from '@/testing/app'
-import { drop, refuse, sentTo } from '@/testing/backEnd'
+import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
 import { pages, shownPage } from '@/testing/page'
+import { press, type } from '@/testing/steps'
 import { digitCaptcha, SLIDER_PROOF } from '../../../preview/backend/data/signIn'
 import { loginToken } from './loginToken'
 
@@ -88,4 +92,20 @@ test('in review mode only an iPhone asks for digits, until the right ones come',
   expect(sentTo('user/login_token')).toHaveLength(2)
   expect(outcome).toHaveBeenCalledWith({ delay: 60 })
   expect(screen.queryByText('安全校验')).toBeNull()
+})
+
+test('a link to another screen closes the captcha, and a code that is sent by then opens nothing over it', async () => {
+  const { dispatch, run, openScreens } = await renderNavigator()
+  await dispatch(Actions.app.setAgreedProtocol({ agreedProtocal: true }))
+  const openLink = () => NavigationService.goTargetRouteByUrl('tesk://InfoConsent')
+  const askForCode = [() => NavigationService.goTargetRoute('SmsSignIn'), type('请输入手机号码', mobile), press('继续')]
+  await run(...askForCode, openLink)
+  expect(pages.size).toBe(0)
+
+  const arrive = hold('user/login_token')
+  await run(...askForCode)
+  await shownPage().post(passed)
+  await run(openLink, arrive)
+  expect(sentTo('user/login_token')).toHaveLength(1)
+  expect(openScreens()).toBe('Home InfoConsent')
 })
