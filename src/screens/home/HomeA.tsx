@@ -24,7 +24,7 @@ import { MAX_BAR_OFFSET, HomeBackdrop, HomeBars, TITLE_BAND } from './HomeBars'
 import { navigateTo } from './homeNavigation'
 import { HomeSkeleton } from './HomeSkeleton'
 import { HomeTop } from './HomeTop'
-import { MoreSearchBar } from './MoreSearchBar'
+import { HINT_HEIGHT, MoreSearchBar } from './MoreSearchBar'
 import { useConsentCheck } from './useConsentCheck'
 import { useHomeData } from './useHomeData'
 
@@ -46,6 +46,8 @@ export default function HomeA() {
 function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh }: ReturnType<typeof useHomeData>) {
   const feed = useStore(({ home }) => home.homeA)
   const { homeList, kv, pageNo = 1, requestParameter } = feed
+  const hasDismissedHint = useStore(({ global }) => global.hideMoreSearch)
+  const showsHint = pageNo >= 4 && !hasDismissedHint
 
   const list = useRef<ListHandle>(null)
   const [topHeight, setTopHeight] = useState(0)
@@ -97,7 +99,7 @@ function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh 
           />
         }
         ListEmptyComponent={<LoadStatus />}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, showsHint && styles.aboveHint]}
         progressViewOffset={STATUSBAR_HEIGHT}
         onScroll={onScroll}
         onDragEnd={snapTitleBar}
@@ -108,7 +110,7 @@ function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh 
         titlePageY={topHeight - titleHeight}
         titleHeight={titleHeight}
       />
-      <MoreSearchBar show={pageNo >= 4} />
+      {showsHint && <MoreSearchBar />}
     </View>
   )
 }
@@ -139,4 +141,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card },
   // Covers the backdrop, which may show only above a list that is pulled down.
   content: { backgroundColor: Color.card },
+  // Otherwise the hint would cover the retry of a failed page.
+  aboveHint: { paddingBottom: HINT_HEIGHT },
 })

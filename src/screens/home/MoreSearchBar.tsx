@@ -3,21 +3,18 @@ import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
 import Icon from '@/components/icons/Icon'
-import { slop, StyleSheet } from '@/components/StyleSheet'
+import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useNativeDriver } from '@/platform/animation'
 import { Actions } from '@/store/actions'
-import { useDispatch, useStore } from '@/store/hooks'
+import { useDispatch } from '@/store/hooks'
 
-/** Suggests the articles by category after a long scroll. Once used or closed, it never shows again. */
-export function MoreSearchBar({ show }: { show: boolean }) {
-  const isDismissed = useStore(({ global }) => global.hideMoreSearch)
-  return show && !isDismissed && <Hint />
-}
+export const HINT_HEIGHT = px(160)
 
-function Hint() {
+/** Suggests the articles by category after a long scroll. Once used or closed, it must never show again. */
+export function MoreSearchBar() {
   const dispatch = useDispatch()
   const [opacity] = useState(() => new Animated.Value(0))
 
@@ -58,7 +55,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    height: '160px',
+    height: HINT_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'box-none',
