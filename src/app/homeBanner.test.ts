@@ -61,6 +61,24 @@ test('whoever has left the home tab meanwhile sees it on their return', async ()
   expect(BulletBanner.size).toBe(1)
 })
 
+test('whoever signs in before it shows does not see again what they have closed before', async () => {
+  const { dispatch } = await renderInApp()
+  const setUid = (uid: string) => dispatch(Actions.user.set({ user: { uid } }))
+  await setUid('7')
+  await attempt({ ruleType: 'ONCE' })
+  await setUid('')
+
+  const bannerShow = [{ appBannerId: 1, imageUrl: 'https://example.com/a.png', ruleType: 'ONCE' }]
+  script('recommend/home_banner_show', { body: { code: 0, time: NOON, data: { bannerShow } } })
+  setCurrentScreen('SmsSignIn')
+  act(() => void handleShowBanner())
+  await settle()
+  await setUid('7')
+  setCurrentScreen('Home')
+  await settle()
+  expect(BulletBanner.size).toBe(0)
+})
+
 test('a tap closes it and follows its link, without reporting a push', async () => {
   await renderInApp()
   const navigate = jest.spyOn(NavigationService, 'navigateByName')

@@ -37,12 +37,12 @@ function isUsedUp({ noShowAgain, ruleType, isShowed, time = 0 }: BannerRecord = 
 
 export async function handleShowBanner(callback?: () => void) {
   const { data, time } = await fetchBanner()
+  // Whoever has gone on to an article or a form meanwhile sees it on their return. They may have signed in by then.
+  await whenCurrentScreen('Home')
   const uniqueId = await getUniqueId()
   const records = getLocalBanner()[uniqueId]
   const chosen = rowsOf(data?.bannerShow).find(({ appBannerId }) => !isUsedUp(records?.[appBannerId], time))
   if (!chosen) return
-  // Whoever has gone on to an article or a form meanwhile sees it on their return.
-  await whenCurrentScreen('Home')
 
   function onHide(seen: BannerSeen) {
     getStore()?.dispatch(Actions.home.setHomeBannerShow({ ...seen, isShowed: true }))
