@@ -12,6 +12,7 @@ import { latest, personal } from './workers'
 function* fetchWelfare({ showLoading }: LoadFlags) {
   const data = yield* execApiSaga(mainApi.act.lucky_draw_page, { showLoading })
   if (data) yield* put(Actions.welfare.setWelfare(data))
+  return data !== null
 }
 
 function* fetchMyRecords(request: RecordsRequest) {
@@ -28,7 +29,7 @@ function* fetchFree({ showLoading }: LoadFlags) {
   const data = yield* execApiSaga(mainApi.recommend.time_limit_free, { showLoading })
   if (!data) return yield* put(Actions.benefit.setFree(requestFailed))
   const quotas = yield* keepQuestions(data.quotas)
-  yield* put(Actions.benefit.setFree({ ...data, quotas }))
+  yield* put(Actions.benefit.setFree({ ...data, courses: rowsOf(data.courses), quotas }))
 }
 
 function* fetchCourseDiscount({ showLoading }: LoadFlags) {

@@ -109,6 +109,13 @@ test('a page that failed to load offers a retry', async () => {
   expect(screen.getByText('查看规则')).toBeTruthy()
 })
 
+test('a lottery without prizes is empty, and not a network error', async () => {
+  const { run } = await renderNavigator({ as: 'adviser' })
+  answer(PAGE, {})
+  await run(() => NavigationService.navigate('Lottery'))
+  expect(screen.getByText('暂无内容')).toBeTruthy()
+})
+
 test('signing out empties the winnings and offers the sign-in', async () => {
   const { run, store } = await openLottery()
   await run(() => store.dispatch(Actions.user.signOut()), ...wholeSpin)

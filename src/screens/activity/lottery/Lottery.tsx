@@ -8,6 +8,7 @@ import { Color } from '@/components/Color'
 import { useHeader } from '@/components/headers/useHeader'
 import { BaseListComponent, type PageLoad } from '@/components/lists/BaseListComponent'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
+import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -27,7 +28,7 @@ export default function Lottery() {
   const welfare = useStore((state) => state.welfare)
   const uid = useStore((state) => state.user.uid)
   const dispatch = useDispatch()
-  const [isFirstLoadOver, setFirstLoadOver] = useState(false)
+  const [hasLoaded, setLoaded] = useState<boolean>()
   const { availableNumber = 0 } = welfare
   const prizes = rowsOf(welfare.prizes)
 
@@ -36,7 +37,7 @@ export default function Lottery() {
   function load() {
     const pageLoad = dispatchAndWait(fetchWelfare({ showLoading: false }))
     dispatch(fetchMyRecords({ pageNo: 1, showLoading: true }))
-    return pageLoad.then(() => setFirstLoadOver(true))
+    return pageLoad.then(setLoaded)
   }
 
   function softRefreshData() {
@@ -58,7 +59,10 @@ export default function Lottery() {
     hasStarted.current = true
   }, [uid])
 
-  if (prizes.length === 0) return isFirstLoadOver && <ErrorState onRetry={load} />
+  if (prizes.length === 0) {
+    if (hasLoaded === undefined) return null
+    return hasLoaded ? <EmptyList desc="暂无内容" /> : <ErrorState onRetry={load} />
+  }
   return (
     <>
       <Winners winners={rowsOf(welfare.lastRecords)} />
