@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { View } from 'react-native'
 import type { Offer } from '@/api/answers/welfare'
+import { getServerTime } from '@/api/client'
 import courseDiscount from '@/assets/activity/benefits/courseDiscount.png'
 import inProgress from '@/assets/activity/benefits/inProgress.png'
 import willBegin from '@/assets/activity/benefits/willBegin.png'
@@ -32,7 +33,8 @@ export default function CourseDiscount() {
     <CourseDiscountCountDown
       // Each response starts the count anew.
       key={`${currentTime}-${firstEndTime}`}
-      diffSeconds={firstEndTime - currentTime}
+      // By the clock: the offers may still be those of an earlier visit.
+      diffSeconds={firstEndTime - Math.floor(getServerTime() / 1000)}
       onEnd={() => fetchData({ refresh: false, showLoading: false })}
     />
   )

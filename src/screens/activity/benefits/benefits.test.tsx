@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
-import { script, sentTo } from '@/testing/backEnd'
+import { drop, script, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { discountPeriod } from './discountPeriod'
 
@@ -34,6 +34,20 @@ test('when the countdown ends, the page reloads and counts down to the next end'
   await run(...Array.from({ length: 5 }, () => () => {}))
   expect(screen.getByRole('timer')).toHaveTextContent(/^120:05:2\d$/)
   expect(sentTo(DISCOUNTS)).toHaveLength(2)
+})
+
+test('a countdown of an earlier visit goes on when the page fails to load', async () => {
+  const { run } = await renderNavigator()
+  jest.useFakeTimers({ now: Date.parse('2025-06-01T00:00Z') })
+  const start = secondsOf('2025-06-01T00:00Z')
+  const courses = [{ courseId: 1, discountStartTime: start, discountEndTime: start + 3600 }]
+  script(DISCOUNTS, { body: { code: 0, time: start, data: { courses } } })
+  await run(() => NavigationService.navigate('LimitDiscount'), NavigationService.back)
+
+  jest.setSystemTime(Date.parse('2025-06-01T00:50Z'))
+  drop(DISCOUNTS)
+  await run(() => NavigationService.navigate('LimitDiscount'))
+  expect(screen.getByRole('timer')).toHaveTextContent(/^00:(10:00|09:5\d)$/)
 })
 
 test('a visitor who taps a free lesson is asked to sign in, and the lesson stays closed', async () => {
