@@ -1,12 +1,12 @@
 import { chevronDown, chevronRight, chevronUp, dot, play, pointerUp, soundBars } from '@/components/icons/glyphs'
 import { mdi } from '@/components/icons/glyphs.generated'
-import { playButton, spotted, tag } from '@/components/icons/motifs'
+import { badge, playButton, spotted, tag } from '@/components/icons/motifs'
 import { blue, cream, dark, grey, orange, red, shade, sky, white, yellow } from '@/components/icons/palette'
 import { line, picture, plain, words } from '@/components/icons/parts'
 
 /** Courses, their lessons and their homework. */
 export const courseIcons = {
-  book: plain(mdi.bookOpenBlankVariantOutline),
+  book: badge(mdi.bookOpenBlankVariantOutline, yellow, dark),
   clockIn: plain(mdi.calendarCheckOutline),
   coursePlay: playButton(shade),
   freeBtn: tag('免费', 64, orange, white, 15),
