@@ -29,7 +29,7 @@ import { shareCourse } from './shareCourse'
 import { refreshCourse, useCourseDetail } from './useCourseDetail'
 
 /** A video that stalls must not keep the user under the loading overlay. */
-const PATIENCE = 10_000
+const MAX_LOADING_MS = 10_000
 
 export default function KezCoursePlay({ route }: ScreenProps<'KezCoursePlay'>) {
   const courseId = numberParam(route.params.courseId)
@@ -81,7 +81,7 @@ function PlayPage({ courseId, courseDetail, course, lessonId, freeTry }: Props) 
 
   useEffect(() => {
     if (!isStarting) return
-    const timer = setTimeout(hideLoading, PATIENCE)
+    const timer = setTimeout(hideLoading, MAX_LOADING_MS)
     return () => clearTimeout(timer)
   }, [isStarting, hideLoading])
 
