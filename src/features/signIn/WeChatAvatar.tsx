@@ -1,5 +1,6 @@
 import { Image } from 'expo-image'
 import { View } from 'react-native'
+import defaultPicture from '@/assets/my/LcsDefault.png'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { StyleSheet, toUnits, type Length } from '@/components/StyleSheet'
@@ -7,13 +8,16 @@ import { StyleSheet, toUnits, type Length } from '@/components/StyleSheet'
 /** The mark's width as a share of the picture's. */
 const MARK_SHARE = 48 / 148
 
-/** A WeChat account's picture with WeChat's mark. Without a picture it is an empty circle. */
+/** A WeChat account's picture, or else the default picture, with WeChat's mark. */
 export function WeChatAvatar({ uri, size }: { uri?: string; size: Length }) {
   const side = toUnits(size)
   const markSide = side * MARK_SHARE
   return (
     <View>
-      <Image source={uri || null} style={[styles.picture, { width: side, height: side, borderRadius: side / 2 }]} />
+      <Image
+        source={uri || defaultPicture}
+        style={[styles.picture, { width: side, height: side, borderRadius: side / 2 }]}
+      />
       <Icon name="wxLogoCircle" size={{ width: markSide, height: markSide }} style={styles.mark} />
     </View>
   )
