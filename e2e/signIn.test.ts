@@ -90,8 +90,10 @@ test('a binding that is given up leaves the user signed out', async ({ app, page
   await expect(checkbox(page)).toBeChecked()
 })
 
-test('a binding can accept the agreement that is still open', async ({ app, page }) => {
-  await app.launch({ link: 'tesk://SmsSignIn?bindMobile=1' })
+test('the open phone screen turns to a binding, which can still accept the agreement', async ({ app, page }) => {
+  await app.launch({ link: 'tesk://SmsSignIn' })
+  await expect(page.getByPlaceholder('请输入手机号码')).toBeVisible()
+  await app.openLink('tesk://SmsSignIn?bindMobile=1')
   await page.getByPlaceholder('请输入绑定的手机号码').fill('13912345678')
   await checkbox(page).click()
   await app.button('继续').click()

@@ -40,7 +40,9 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
   const isAgreed = useStore((state) => Boolean(state.global.agreedProtocal))
   const dispatch = useDispatch()
   const [account, setAccount] = useState('')
-  const [binding, setBinding] = useState<Binding | undefined>(bindMobile ? { loginType, userData } : undefined)
+  /** Set when the sign-in on this screen was to an account without a phone. */
+  const [newAccount, setNewAccount] = useState<Binding>()
+  const binding = newAccount ?? (bindMobile ? { loginType, userData } : undefined)
 
   function checkAgreement() {
     if (!isAgreed) Toast.show({ message: '请先同意隐私协议' })
@@ -62,7 +64,7 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
     if (provider === LoginType.wechat) record('点击微信登录按钮')
     const data = await requestAccount(provider)
     if (!data) return
-    if (!data.hasMobile) return setBinding({ loginType: provider, userData: data.user })
+    if (!data.hasMobile) return setNewAccount({ loginType: provider, userData: data.user })
     dispatch(Actions.user.signIn(data))
     leave()
   }
