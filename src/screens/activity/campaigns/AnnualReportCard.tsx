@@ -61,7 +61,8 @@ const styles = StyleSheet.create({
     borderColor: INK,
     backgroundColor: Color.card,
   },
-  name: { fontWeight: 'bold', textAlign: 'center', color: INK },
+  // The line is higher than the tag. It must not shrink, or the text would leave the middle.
+  name: { flexShrink: 0, fontWeight: 'bold', textAlign: 'center', color: INK },
   badges: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   cell: { alignItems: 'center' },
   slogan: { alignSelf: 'center' },
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
 const single = StyleSheet.create({
   card: { width: '600px', marginBottom: '24px' },
   tag: { left: '9px', width: '137px', height: '36px' },
-  name: { fontSize: '22px', lineHeight: '28px' },
+  name: { fontSize: '22px' },
   badges: { marginTop: '434px', marginHorizontal: '20px' },
   cell: { width: '177px', marginBottom: '16px' },
   badge: { width: '148px', height: '240px' },
@@ -82,7 +83,7 @@ const single = StyleSheet.create({
 const double = StyleSheet.create({
   card: { width: '540px', marginBottom: '21px' },
   tag: { left: '10px', width: '123px', height: '32px' },
-  name: { fontSize: '20px', lineHeight: '24px' },
+  name: { fontSize: '20px' },
   badges: { marginTop: '390px', marginHorizontal: '18px' },
   cell: { width: '160px', marginBottom: '14px' },
   badge: { width: '133px', height: '216px' },
