@@ -32,11 +32,11 @@ interface Props {
 /** The frame of the five detail screens of overseas insurance: it loads the record, and has the bottom bar. */
 export function InsureDetailPage({ insureId, ...page }: Props) {
   if (insureId === undefined) return <GoneState text={PRODUCT_GONE} />
-  return <LoadedPage {...page} insureId={insureId} />
+  return <LoadedPage {...page} key={insureId} insureId={insureId} />
 }
 
 function LoadedPage({ insureId, basic, fetchDetail, contrast, style, children }: Props & { insureId: Id }) {
-  const { status, retry } = useLoadStatus(fetchDetail({ insureIdList: [insureId], showLoading: true }), insureId)
+  const { status, retry } = useLoadStatus(fetchDetail({ insureIdList: [insureId], showLoading: true }))
 
   if (!basic && status !== 'loading') return <MissingProduct status={status} onRetry={retry} />
   return (
