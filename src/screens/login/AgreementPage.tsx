@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Color } from '@/components/Color'
 import { getH5Url } from '@/components/format/addresses'
+import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { device } from '@/platform/device'
@@ -24,5 +25,5 @@ export function AgreementPage({ path }: { path: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color.card },
+  page: { flex: 1, paddingBottom: BOTTOM_INSET, backgroundColor: Color.card },
 })
