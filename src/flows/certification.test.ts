@@ -4,16 +4,17 @@ import { sentTo } from '@/testing/backEnd'
 
 const { authOperate, fetchCompanyList, fetchWaitList } = Actions.masterAudit
 
-test('the applications page up to their total', async () => {
+test('the applications page up to their total, and one that slid onto the next page shows once', async () => {
   const { state, dispatch } = await startStore({ as: 'staff' })
   const seen = []
-  for (const pageNo of [1, 2, 3]) {
+  for (const pageNo of [1, 2, 2, 3]) {
     await dispatch(fetchWaitList({ pageNo }))
     const { list, hasMore } = state().masterAudit.waitAudit ?? {}
     seen.push([list?.length, hasMore])
   }
   expect(seen).toEqual([
     [10, true],
+    [20, true],
     [20, true],
     [23, false],
   ])

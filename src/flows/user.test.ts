@@ -137,15 +137,17 @@ test('saved investment information is there afterwards, also when it cannot be l
   expect(toasts()).toEqual(['保存成功'])
 })
 
-test('the advisers who wait for certification page up to their total', async () => {
+test('the advisers who wait for certification page up to their total, each once', async () => {
   const { state, dispatch } = await startStore({ as: 'staff' })
   const hasMore = []
-  for (const pageNo of [1, 2, 3]) {
+  for (const pageNo of [1, 2, 2, 3]) {
     await dispatch(Actions.user.fetchUncertifiedLcsList({ pageNo }))
     hasMore.push(state().user.audit?.hasMore)
   }
-  expect(hasMore).toEqual([true, true, false])
-  expect(state().user.audit?.list?.length).toBeGreaterThan(20)
+  expect(hasMore).toEqual([true, true, true, false])
+  const uids = state().user.audit?.list?.map(({ uid }) => uid)
+  expect(uids?.length).toBeGreaterThan(20)
+  expect(new Set(uids).size).toBe(uids?.length)
 })
 
 test.each([{ user: ['x'] }, { user: null }, { user: 'x' }])('the profile %j changes nothing', async (data) => {

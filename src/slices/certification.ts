@@ -4,10 +4,10 @@ import { Actions } from '@/store/actions'
 import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
-  append,
   fetchFailed,
   fetchStarted,
   fetchSucceeded,
+  mergeById,
   replaceWith,
   unpagedList,
   type PageRequest,
@@ -60,7 +60,7 @@ export const masterAudit = slice(initial, (on) => [
   on(Actions.masterAudit.fetchWaitList, (state, request) => deepMerge(state, { waitAudit: fetchStarted(request) })),
   on(Actions.masterAudit.setWaitList, {
     next: (state, { list: page, pageNo, hasMore, refresh, showLoading }) => {
-      const list = refresh || showLoading ? replaceWith(page) : append(state.waitAudit?.list, page)
+      const list = refresh || showLoading ? replaceWith(page) : mergeById(state.waitAudit?.list, page, 'authId')
       return deepMerge(state, { waitAudit: { list, pageNo, hasMore, ...fetchSucceeded } })
     },
     throw: (state) => deepMerge(state, { waitAudit: fetchFailed }),

@@ -11,7 +11,15 @@ import {
   type ECouponState,
   type ECouponType,
 } from './coupons'
-import { append, fetchFailed, fetchStarted, fetchSucceeded, replaceWith, type PageRequest, type Paging } from './paging'
+import {
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
+  mergeById,
+  replaceWith,
+  type PageRequest,
+  type Paging,
+} from './paging'
 import type { RoleKey } from './roles'
 
 export type Update = { readonly user?: Partial<Profile>; readonly hasMobile?: boolean } & Partial<Profile>
@@ -78,7 +86,8 @@ export const user = slice(initial, (on) => [
   on(Actions.user.fetchUncertifiedLcsList, (state, request) => deepMerge(state, { audit: fetchStarted(request) })),
   on(Actions.user.setUncertifiedLcsList, {
     next: (state, page) => {
-      const list = page.refresh || page.showLoading ? replaceWith(page.list) : append(state.audit?.list, page.list)
+      const list =
+        page.refresh || page.showLoading ? replaceWith(page.list) : mergeById(state.audit?.list, page.list, 'uid')
       return deepMerge(state, { audit: { ...page, list, ...fetchSucceeded } })
     },
     throw: (state) => deepMerge(state, { audit: fetchFailed }),
