@@ -114,7 +114,6 @@ test("a buyer's history holds each question once, and a failed opening shows nob
 test('a saved memo is stored, and a sign-out clears it with the buyers and orders', async () => {
   const { state, dispatch, bench, back, toasts } = await start()
   const orderId = bench().serveTodo.dataList.find(({ userDetail }) => userDetail?.isProfile)?.orderId ?? ''
-  setCurrentScreen('MemoireTip')
   await dispatch(Actions.memoireTip.saveMemoireTip({ orderId, remark: '周五回访' }))
   await dispatch(Actions.memoireTip.fetchMemoireTip({ orderId }), Actions.purchaserInfo.fetchInvestInfo({ orderId }))
   expect([toasts(), back.mock.calls.length]).toEqual([['保存成功'], 1])

@@ -2,6 +2,7 @@ import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import { isFullPage } from '@/slices/paging'
@@ -95,9 +96,10 @@ function* fetchMemoireTip({ orderId, showLoading, onRefused }: OrderRequest) {
 }
 
 function* saveMemoireTip(params: Memo) {
+  const form = NavigationService.currentKey()
   if (!(yield* execApiSaga(mainApi.order.remark, { params }))) return
   Toast.show({ message: '保存成功' })
-  withoutAsking(() => closeIfOnTop('MemoireTip'))
+  withoutAsking(() => NavigationService.back(form))
 }
 
 function* fetchInvestInfo({ orderId, showLoading, onRefused }: OrderRequest) {
