@@ -14,11 +14,12 @@ test.each([
   ['0 is an id, and a refusal keeps the editor open', { ...form, consultId: 0 }, 'consult/consult_update', false],
 ] as const)('%s', async (_, sent, path, saved) => {
   const { state, dispatch } = await startStore({ as: 'expert' })
-  const pop = jest.spyOn(NavigationService, 'pop')
+  jest.spyOn(NavigationService, 'currentKey').mockReturnValueOnce('form').mockReturnValue('another screen')
+  const back = jest.spyOn(NavigationService, 'back')
   await dispatch(Actions.consultDetail.saveConsult(sent))
   expect(sentTo(path)).toEqual([sent])
   expect(entry(state().masterObj, form.masterId) !== undefined).toBe(saved)
-  expect(pop).toHaveBeenCalledTimes(Number(saved))
+  expect(back.mock.calls).toEqual(saved ? [['form']] : [])
 })
 
 test.each([

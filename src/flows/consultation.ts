@@ -12,10 +12,11 @@ import { latest } from './workers'
 const { setCommentList } = Actions.commentsList
 
 function* saveConsult(params: Form) {
+  const form = NavigationService.currentKey()
   const endpoint = params.consultId == null ? mainApi.consult.consult_create : mainApi.consult.consult_update
   if (!(yield* execApiSaga(endpoint, { params }))) return
   yield* loadAdviser({ uid: params.masterId, showLoading: true })
-  withoutAsking(NavigationService.pop)
+  withoutAsking(() => NavigationService.back(form))
 }
 
 /** Evaluations are an adviser's, or else those of one service. */

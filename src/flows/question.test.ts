@@ -65,11 +65,12 @@ test('an answer can be played once its payment is confirmed', async () => {
 
 test('a new question appears among my unanswered questions', async () => {
   const { state, dispatch } = await start()
-  const pop = jest.spyOn(NavigationService, 'pop')
+  jest.spyOn(NavigationService, 'currentKey').mockReturnValueOnce('form').mockReturnValue('another screen')
+  const back = jest.spyOn(NavigationService, 'back')
   const form = { masterId: '10003', title: '应急的钱放在哪里比较合适？' }
   await dispatch(Actions.quotaDetail.saveQa(form))
   await dispatch(Actions.myQuestions.fetchMyQuestions({ queryType: 'unanswered' }))
   expect(sentTo('quota/ask')).toEqual([form])
   expect(state().myQuestions.unanswered.dataList[0]?.title).toBe(form.title)
-  expect(pop).toHaveBeenCalledTimes(1)
+  expect(back.mock.calls).toEqual([['form']])
 })

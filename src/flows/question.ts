@@ -56,7 +56,8 @@ function* updateQaIsFree({ quotaId, isFree }: Pick<StoredQuestion, 'quotaId' | '
 }
 
 function* saveQa(params: object) {
-  if (yield* execApiSaga(mainApi.quota.ask, { params })) withoutAsking(NavigationService.pop)
+  const form = NavigationService.currentKey()
+  if (yield* execApiSaga(mainApi.quota.ask, { params })) withoutAsking(() => NavigationService.back(form))
 }
 
 export function* questionFlow() {
