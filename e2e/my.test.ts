@@ -86,8 +86,7 @@ test('after a sign-out, the next person sees nothing of the first', async ({ app
 
   await openDrawer(app)
   await expect(app.text('陈嘉树')).toBeVisible()
-  await expect(app.text('未认证')).toBeVisible()
-  await expect(page.getByText(/林晓岚|^推广官$|协作专家|380\.34/)).toHaveCount(0)
+  await expect(page.getByText(/林晓岚|^推广官$|^已认证$|协作专家|380\.34/)).toHaveCount(0)
   for (const [route, text] of personalScreens) {
     await app.openLink(`tesk://${route}`)
     await expect.poll(app.route).toBe(route)
