@@ -46,7 +46,7 @@ async function runTests() {
   if (!isBuilt) return
   await step('browser', 'playwright test --reporter dot,json', {
     env: { PLAYWRIGHT_JSON_OUTPUT_NAME: `${reports}/browser.json` },
-    countTests: ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
+    countTests: ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected }),
   })
 }
 
