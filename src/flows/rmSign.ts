@@ -28,7 +28,11 @@ function* getIdAuthStatusByRm({ showLoading, showToast }: CallFlags = {}) {
 }
 
 function* getRmSignAuthStatus({ showLoading, showToast }: CallFlags = {}) {
-  const body = yield* execApiSaga(brioApi.get_rm_sign_auth_status, { showLoading, showToast })
+  const { body } = yield* race({
+    body: execApiSaga(brioApi.get_rm_sign_auth_status, { showLoading, showToast }),
+    // The response is out of date once the user has moved on to another step.
+    movedOn: take(Actions.rmSign.setRmSignStepKey.type),
+  })
   if (!body) return false
   yield* put(Actions.rmSign.setRmSignStepKey({ stepKey: body.rmSignStatus }))
   return true

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { Image } from 'expo-image'
-import { useEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import logo from '@/assets/rmSign/logo.png'
 import { useHeader } from '@/components/headers/useHeader'
 import { ErrorState } from '@/components/states/ErrorState'
@@ -26,14 +26,15 @@ export default signedInOnly(function SignStep() {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
 
+  // Before the request below: a response to a request from before this step would not count.
+  useLayoutEffect(() => {
+    if (stepKey === EStepKey.wx_bind && hasWeChat) dispatch(Actions.rmSign.setRmSignStepKey({ stepKey: EStepKey.face }))
+  }, [dispatch, hasWeChat, stepKey])
+
   // Binding WeChat changes the step on the server too.
   const { result: isAnswered, retry } = useLoad([hasWeChat], () =>
     dispatchAndWait(Actions.rmSign.getRmSignAuthStatus()),
   )
-
-  useEffect(() => {
-    if (stepKey === EStepKey.wx_bind && hasWeChat) dispatch(Actions.rmSign.setRmSignStepKey({ stepKey: EStepKey.face }))
-  }, [dispatch, hasWeChat, stepKey])
 
   // Only the server's answer counts: right after the agreement was signed, the stored step still asks for it.
   const lacksAgreement = stepKey === EStepKey.confirm_agreement && isAnswered

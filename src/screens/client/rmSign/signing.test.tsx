@@ -4,7 +4,7 @@ import { phone } from '@/platform/phone.web'
 import type { StepKey } from '@/slices/rmSign'
 import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
-import { answer, drop, refuse, script, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pressText } from '@/testing/steps'
 import { CountDownLoading } from './CountDownLoading'
@@ -48,15 +48,23 @@ describe('the cooperation agreement', () => {
     expect(screen.getByPlaceholderText('请输入姓名')).toBeOnTheScreen()
   })
 
-  test('is not signed before it has loaded, and a refused signature stays on the page', async () => {
+  test('is loaded by the signature if that had failed, and without its version nothing is signed', async () => {
     const { run, openScreens } = await start()
     drop('user/agreement')
-    await run(() => go.navigate('ACNScreen'), pressText('已阅读并同意'), pressText('立即签约'))
+    await run(() => go.navigate('ACNScreen'), pressText('已阅读并同意'))
+    drop('user/agreement')
+    await run(pressText('立即签约'))
     expect(sentTo(SIGNATURE)).toEqual([])
 
-    refuse(SIGNATURE)
     await run(pressText('立即签约'))
     expect(sentTo(SIGNATURE)).toEqual([{ agreementSignVersions: { varno_cooperation: '1.0' } }])
+    expect(openScreens()).toBe('ImportHelp SignStep')
+  })
+
+  test('is still to be signed after a refused signature', async () => {
+    const { run, openScreens } = await start()
+    refuse(SIGNATURE)
+    await run(() => go.navigate('ACNScreen'), pressText('已阅读并同意'), pressText('立即签约'))
     expect(openScreens()).toBe('ImportHelp ACNScreen')
   })
 })
@@ -78,6 +86,25 @@ describe('the real-name check', () => {
 
     drop(STATUS)
     await dispatch(Actions.user.setWeChatInfo({ nickname: '嘉树' }))
+    expect(screen.getByText('开始人脸核验')).toBeOnTheScreen()
+  })
+
+  test('leads to the step that the server names once WeChat is bound', async () => {
+    const { run, dispatch } = await start()
+    await dispatch(Actions.user.setWeChatInfo(null))
+    answer(STATUS, { rmSignStatus: 'wx_bind' })
+    await run(() => go.navigate('SignStep'))
+    answer(STATUS, { rmSignStatus: 'choice' })
+    await dispatch(Actions.user.setWeChatInfo({ nickname: '嘉树' }))
+    expect(screen.getByText('继续')).toBeOnTheScreen()
+  })
+
+  test('is not asked for again by a status that was requested before it', async () => {
+    const { run } = await start()
+    answer(STATUS, { rmSignStatus: 'id_auth' })
+    const respond = hold(STATUS)
+    await run(() => go.navigate('SignStep'), ...submit)
+    await run(respond)
     expect(screen.getByText('开始人脸核验')).toBeOnTheScreen()
   })
 
