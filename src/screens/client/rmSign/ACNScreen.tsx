@@ -62,12 +62,11 @@ export default function ACNScreen() {
 }
 
 function SigningPanel({ onSigned }: { onSigned(): void }) {
-  const { agreement, retry, sign } = useAgreement(EAgreementKeys.varno_cooperation)
+  const { sign } = useAgreement(EAgreementKeys.varno_cooperation)
   const [isTicked, setTicked] = useState(false)
 
   async function submit() {
     if (!isLogin()) return void askToSignIn()
-    if (!agreement) return retry()
     if (await sign()) onSigned()
   }
 

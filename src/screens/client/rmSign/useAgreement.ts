@@ -3,21 +3,29 @@ import type { AgreementKey } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
+import { getStore } from '@/store/store'
 
 /** Fetches an agreement that the user is about to sign. */
 export function useAgreement(key: AgreementKey) {
   const stored = useStore((state) => state.agreement[key])
-  const { isLoading, retry } = useLoad([key], () =>
-    dispatchAndWait(Actions.agreement.getAgreement({ agreementKeys: [key] })),
-  )
+  const load = () => dispatchAndWait(Actions.agreement.getAgreement({ agreementKeys: [key] }))
+  const { isLoading, retry } = useLoad([key], load)
+
+  const readVersion = () => getStore()?.getState().agreement[key]?.version
+
+  async function sign() {
+    if (!readVersion()) await load()
+    const version = readVersion()
+    if (!version) return false
+    return dispatchAndWait(Actions.agreement.fetchAgreementSign({ agreementSignVersions: { [key]: version } }))
+  }
 
   return {
     /** Missing until it has loaded: a signature names the version that it is for. */
     agreement: stored?.version ? stored : undefined,
     isFetching: isLoading,
     retry,
-    /** Gives whether the server has recorded the signature. */
-    sign: () =>
-      dispatchAndWait(Actions.agreement.fetchAgreementSign({ agreementSignVersions: { [key]: stored?.version } })),
+    /** Loads the agreement first if that has failed. Gives whether the server has recorded the signature. */
+    sign,
   }
 }
