@@ -7,7 +7,7 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
-import { fadeIn, fadeOut } from './fades'
+import { fadeIn, fadeOut, useFadeSnap } from './fades'
 import { ShareEarnBadge, useBubble } from './ShareEarnBadge'
 
 interface Props {
@@ -31,6 +31,7 @@ export function HeaderOpacity({ yOffset, imageH, title, needShare, handleShare, 
   const fadeStart = imageH - HEADER_HEIGHT
   const overPicture = fadeOut(yOffset, [fadeStart - 20, fadeStart])
   const overPage = fadeIn(yOffset, [fadeStart, imageH])
+  useFadeSnap(yOffset, [fadeStart - 20, imageH])
 
   const renderIcons = (icon: 'back' | 'share', fill: string, backdrop: string) => (
     <>

@@ -1,5 +1,6 @@
 import { Animated } from 'react-native'
 import { Color } from '@/components/Color'
+import { useFadeSnap, type FadeRange } from '@/components/headers/fades'
 import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
@@ -15,7 +16,8 @@ interface Options {
 
 /** The header of an article's screen. Its title fades in as the article's own title scrolls away. */
 export function useArticleHeader({ title, yOffset, onShare }: Options) {
-  const inputRange = [HEADER_HEIGHT, 2 * HEADER_HEIGHT]
+  const inputRange: FadeRange = [HEADER_HEIGHT, 2 * HEADER_HEIGHT]
+  useFadeSnap(yOffset, inputRange)
   const opacity = yOffset?.interpolate({ inputRange, outputRange: [0, 1], extrapolate: 'clamp' })
 
   useHeader({

@@ -1,6 +1,6 @@
 import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
-import { fadeIn, fadeOut } from '@/components/headers/fades'
+import { fadeIn, fadeOut, useFadeSnap } from '@/components/headers/fades'
 import { PageHeader } from '@/components/headers/PageHeader'
 import Icon from '@/components/icons/Icon'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
@@ -12,6 +12,8 @@ export const FADE_DISTANCE = 150
 
 /** A back button over the picture at the top of a page. It gives way to a white title bar as the page scrolls. */
 export function RoundBackHeader({ title, scrollY }: { title?: string; scrollY: Animated.Value }) {
+  useFadeSnap(scrollY, [0, FADE_DISTANCE])
+
   const roundBack = {
     icon: <Icon name="backO" size={styles.back} />,
     'aria-label': '返回',

@@ -4,6 +4,7 @@ import { memo, useEffect, useState } from 'react'
 import { Animated, StatusBar, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
+import { useFadeSnap } from '@/components/headers/fades'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -47,6 +48,8 @@ export const HomeBars = memo(function HomeBars({ scrollY, hasKeyVisual, titlePag
 
   const start = titlePageY - titleHeight
   const hasSection = titleHeight > 0 && start > TITLE_BAND
+  useFadeSnap(scrollY, [0, TITLE_BAND])
+  useFadeSnap(scrollY, hasSection ? [start, titlePageY] : [0, 0])
 
   useEffect(() => {
     const handOver = hasSection ? (start + titlePageY) / 2 : Infinity

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
-import { fadeIn, fadeOut, type FadeRange } from '@/components/headers/fades'
+import { fadeIn, fadeOut, useFadeSnap, type FadeRange } from '@/components/headers/fades'
 import { backButton, shareButton } from '@/components/headers/headerItems'
 import { PageHeader, type HeaderItem } from '@/components/headers/PageHeader'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -27,6 +27,7 @@ export function FadingHeader({ scrollY, clearRange, solidRange, title, hasDiscs,
   const { key } = useRoute()
   const [isSolid, setSolid] = useState(false)
   const turningPoint = (clearRange[1] + solidRange[0]) / 2
+  useFadeSnap(scrollY, [clearRange[0], solidRange[1]])
 
   useEffect(() => {
     const listener = scrollY.addListener(({ value }) => setSolid(value > turningPoint))

@@ -4,6 +4,7 @@ import { Animated, View } from 'react-native'
 import shopBg from '@/assets/shop/shopBg.png'
 import { Color } from '@/components/Color'
 import { nameFormat } from '@/components/format/textCutting'
+import { useFadeSnap } from '@/components/headers/fades'
 import { shareButton } from '@/components/headers/headerItems'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { Avatar } from '@/components/pictures/Avatar'
@@ -62,6 +63,8 @@ interface HeadersProps {
 export function ScrollingHeaders({ scrollY, onShare, children }: HeadersProps) {
   const { title } = useOwner()
   const [isSticky, setSticky] = useState(false)
+  useFadeSnap(scrollY, [0, HEADER_HEIGHT])
+  useFadeSnap(scrollY, [STICKY_START, STICKY_END])
 
   useEffect(() => {
     const listener = scrollY.addListener(({ value }) => setSticky(value > STICKY_START))

@@ -4,6 +4,7 @@ import { Animated, View } from 'react-native'
 import inviteBg from '@/assets/activity/inviteBg.png'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
+import { useFadeSnap } from '@/components/headers/fades'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { EmptyList } from '@/components/states/EmptyList'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -26,6 +27,7 @@ export default function Invite() {
   const dispatch = useDispatch()
   const [hasPrizes, setHasPrizes] = useState(false)
   const [scrollY, onScroll] = useScrollOffset(SOLID_BAR_OFFSET)
+  useFadeSnap(scrollY, [0, SOLID_BAR_OFFSET])
 
   useEffect(() => {
     dispatch(Actions.user.refresh())

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
+import { useFadeSnap } from '@/components/headers/fades'
 import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { CustomTabBar } from '@/components/tabs/CustomTabBar'
@@ -58,6 +59,7 @@ export function FloatingTabStrip({ scrollY, shownAt, ...strip }: FloatingProps) 
   const follow = (inputRange: number[], outputRange: number[]) =>
     scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' })
   const halfWay = (STATUSBAR_HEIGHT + shownAt) / 2
+  useFadeSnap(scrollY, [halfWay, shownAt])
   const opacity = follow([halfWay, shownAt], [0, 1])
   // Until it shows it waits beside the screen, where it takes no taps.
   const translateX = follow([halfWay, halfWay + 1], [-px(750), 0])

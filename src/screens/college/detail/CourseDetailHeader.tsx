@@ -2,7 +2,7 @@ import { Animated, View } from 'react-native'
 import { Color } from '@/components/Color'
 import { nameFormat } from '@/components/format/textCutting'
 import { BannerStatusBar } from '@/components/headers/BannerStatusBar'
-import { fadeIn, fadeOut } from '@/components/headers/fades'
+import { fadeIn, fadeOut, useFadeSnap } from '@/components/headers/fades'
 import Icon from '@/components/icons/Icon'
 import { HEADER_HEIGHT, STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -21,6 +21,8 @@ interface Props {
 
 /** The buttons over the cover fade out, then a title bar fades in. Touches always go to the former. */
 export function CourseDetailHeader({ scrollY, title, onShare }: Props) {
+  useFadeSnap(scrollY, [0, FADE_END])
+
   return (
     <>
       <BannerStatusBar scrollY={scrollY} bannerHeight={FADE_END} />

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated } from 'react-native'
 import { Color } from '@/components/Color'
+import { useFadeSnap } from '@/components/headers/fades'
 import { PageHeader, type HeaderItem } from '@/components/headers/PageHeader'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -22,6 +23,7 @@ interface Props {
 export function DailyHeader({ scrollY, hasPageBar, hasDarkTop, title, right }: Props) {
   const [isAtTop, setAtTop] = useState(true)
   const [isWhiteBar, setWhiteBar] = useState(true)
+  useFadeSnap(scrollY, [HEADER_HEIGHT, FADE_END])
 
   useEffect(() => {
     const listener = scrollY.addListener(({ value }) => {

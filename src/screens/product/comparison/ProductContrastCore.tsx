@@ -7,7 +7,7 @@ import smallVS from '@/assets/product/smallVS.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { BottomBar } from '@/components/buttons/BottomBar'
 import { Color } from '@/components/Color'
-import { fadeIn } from '@/components/headers/fades'
+import { fadeIn, useFadeSnap } from '@/components/headers/fades'
 import { OffScreen } from '@/components/pictures/OffScreen'
 import { scrollDefaults } from '@/components/ScrollView'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
@@ -45,6 +45,7 @@ export function ProductContrastCore({ insureIdList, leftInsureId, rightInsureId,
   const left = useStore((state) => state.product.criticalIllnessDetailObj?.[ids.left])
   const right = useStore((state) => state.product.criticalIllnessDetailObj?.[ids.right])
   const [scrollY, onScroll] = useScrollOffset(FADE_DISTANCE)
+  useFadeSnap(scrollY, [0, FADE_DISTANCE])
   const picture = useRef<View>(null)
 
   function openChooser(side: Side) {
