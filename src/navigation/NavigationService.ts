@@ -180,6 +180,19 @@ export const NavigationService = {
   /** The focused screen's key, for `back`. */
   currentKey: () => navigator?.getCurrentRoute()?.key,
 
+  /**
+   * For code that waits before it opens something. The function that it gives tells whether the user is still on the
+   * same screen.
+   *
+   *     const isStillHere = NavigationService.rememberScreen()
+   *     const ids = await getShareParams(…)
+   *     if (isStillHere()) await ShareService.share(…)
+   */
+  rememberScreen() {
+    const key = NavigationService.currentKey()
+    return () => NavigationService.currentKey() === key
+  },
+
   /** Leaves the screen with that key, if it is still open. Without a key, leaves the focused one. */
   back(key?: string) {
     if (!navigator?.isReady() || !navigator.canGoBack()) return

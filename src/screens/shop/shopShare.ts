@@ -4,6 +4,7 @@ import { getH5Url } from '@/components/format/addresses'
 import { resizeImgUrl } from '@/components/format/imageLinks'
 import { EContentType, ESubContentType, getShareParams } from '@/features/share/shareConfig'
 import { ShareService } from '@/features/share/ShareService'
+import { NavigationService } from '@/navigation/NavigationService'
 import type { RootState } from '@/slices'
 import type { ProductRecord } from './editor/customProduct'
 
@@ -15,12 +16,14 @@ export const ownerOf = (shop: Shop | undefined, user: User) => ({
 })
 
 export async function shareShop(shop: Shop, user: User) {
+  const isStillHere = NavigationService.rememberScreen()
   const channels = await ShareService.getAvailableChannels({ needLogin: true })
   if (!channels) return
 
   const { shopId } = shop
   const { inviter, sign } = user.invite ?? {}
   const ids = await getShareParams({ contentId: shopId, contentType: EContentType.shop })
+  if (!isStillHere()) return
   const page = { shopId, s: 'shop', s2: shopId }
   const tracking = { eid: inviter, eidSign: sign, shareId: ids?.shareId, lcsShareId: ids?.lcsShareId }
   const query = ids
@@ -40,11 +43,13 @@ export async function shareShop(shop: Shop, user: User) {
 
 export async function shareProduct(productId: Id, { productName, cover }: ProductRecord, user: User) {
   const { inviter, sign } = user.invite ?? {}
+  const isStillHere = NavigationService.rememberScreen()
   const ids = await getShareParams({
     contentId: productId,
     contentType: EContentType.product,
     subContentType: ESubContentType.subOther,
   })
+  if (!isStillHere()) return
 
   await ShareService.share({
     type: 'news',

@@ -4,6 +4,7 @@ import { getH5Url } from '@/components/format/addresses'
 import { EContentType, getShareParams } from '@/features/share/shareConfig'
 import type { ShareContent } from '@/features/share/ShareItem'
 import { ShareService } from '@/features/share/ShareService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { settings } from '@/settings'
 import type { UserState } from '@/slices/user'
 
@@ -27,6 +28,7 @@ async function linkTo({ uid, profile, user, isAr }: Card) {
 
 /** Opens the share sheet with a link to the card's web page. */
 export async function shareCard(card: Card) {
+  const isStillHere = NavigationService.rememberScreen()
   const channels = await ShareService.getAvailableChannels({ needLogin: true })
   if (!channels) return
 
@@ -37,6 +39,7 @@ export async function shareCard(card: Card) {
     webpageUrl: await linkTo(card),
     imageUrl: card.profile?.avatar || settings.defaultAvatarUrl,
   }
+  if (!isStillHere()) return
   stats(EEventId.Businesscard, { [Click]: '理财师分享次数' })
   await ShareService.showShareOverlay(channels.map((channel) => ({ ...content, channel })))
 }

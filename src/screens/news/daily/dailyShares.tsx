@@ -38,6 +38,7 @@ async function cardOf({ dataSource, pageTitle }: Edition) {
 
 /** Shares a morning paper or a market review. */
 export async function shareEdition(edition: Edition) {
+  const isStillHere = NavigationService.rememberScreen()
   const { dataSource, contentId, opinion, onClick } = edition
   const kind = dataSource === 'marketReview' ? 'marketReview' : 'morningPaper'
   const channels = await ShareService.getAvailableChannels({ needLogin: true })
@@ -50,7 +51,7 @@ export async function shareEdition(edition: Edition) {
     content: opinion.userOpinion,
     setEmptyOpinion: opinion.userOpinion === '' && opinion.isSetOpinion,
   })
-  if (!ids) return
+  if (!ids || !isStillHere()) return
 
   const { description } = editions[dataSource]
   const webpageUrl = shareLinkOf(kind, contentId, ids)
@@ -69,10 +70,11 @@ export async function checkPunchIn(source: string) {
 }
 
 export async function shareLesson(contentId: Id, title: string | undefined, pageData: LessonData) {
+  const isStillHere = NavigationService.rememberScreen()
   const channels = await ShareService.getAvailableChannels({ showPoster: true, needLogin: true })
   if (!channels) return
   const ids = await getShareParams({ contentId, contentType: EContentType.bedtimeClass })
-  if (!ids) return
+  if (!ids || !isStillHere()) return
 
   const card = {
     type: 'news',
