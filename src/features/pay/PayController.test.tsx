@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { PayConfig } from '@/api/answers/pay'
+import type { MainPath } from '@/api/endpoints'
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import { NavigationService } from '@/navigation/NavigationService'
 import { os } from '@/platform/device'
@@ -8,7 +9,9 @@ import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 import { callsOf, renderInApp, settle } from '@/testing/app'
-import { answer, drop, refuse, script, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
+import { personOf, samplePeople } from '../../../preview/backend/data/people'
+import { addRecharge } from '../../../preview/backend/data/wallet'
 import { triggerAppStateActive } from './appStateActive'
 import { addCouponListener } from './coupons'
 import { BusinessType, PayController, PayResultType } from './PayController'
@@ -150,34 +153,61 @@ describe('coins and coupons', () => {
 })
 
 describe('after an order that got no response', () => {
-  const withCoupon = { canUseCoupon: true, couponList: [coupon] }
+  const QUESTION = [BusinessType.question, 20001] as const
+  const BOOKING = [BusinessType.service, 1] as const
+
+  /** The server carries the order out, but the request ends before its response. */
+  async function payInVain(path: MainPath) {
+    hold(path)
+    await press('立即支付')
+    await pass(20_000)
+  }
 
   test.each([
-    ['a balance that has dropped by the price counts as processing', {}, { coinPriceE2: 4010 }, 1, [1]],
-    ['a coupon that has been used up counts as processing', withCoupon, { couponList: [] }, 1, [1]],
-    ['an unchanged balance lets the order be sent again', {}, {}, 2, [0]],
-    ['nothing is ordered while the config cannot be read', {}, null, 1, []],
-  ])('%s', async (title, before, after, orderCount, results) => {
-    const { onResult } = await openSheet(BusinessType.question, 20001, before, { title })
-    drop('quota/ask')
+    ['coins that were spent count as processing, also after a recharge', BOOKING, 'consult/consult_order'],
+    ['a coupon that has been used up counts as processing', QUESTION, 'quota/ask'],
+  ] as const)('%s', async (_, [type, id], path) => {
+    const { onResult, onClosed } = await openSheet(type, id)
+    if (type === BusinessType.service) await press(/Varno币支付/, 'radio')
+    await payInVain(path)
+    addRecharge(personOf(samplePeople.client)!, 99_800)
     await press('立即支付')
-    answer('order/get_pay_config', after && configOf(after))
+    expect(sentTo(path)).toHaveLength(1)
+    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
+    expect(onClosed).toHaveBeenCalled()
+  })
+
+  test.each([
+    ['an order that never arrived is sent again', () => {}, 2, [PayResultType.success]],
+    ['nothing is ordered while the coin records cannot be read', () => drop('coin/coin_records'), 1, []],
+  ])('%s', async (_, arrange, orderCount, results) => {
+    const { onResult } = await openSheet(...BOOKING, {})
+    drop('consult/consult_order')
     await press('立即支付')
-    expect(sentTo('quota/ask')).toHaveLength(orderCount)
+    arrange()
+    await press('立即支付')
+    expect(sentTo('consult/consult_order')).toHaveLength(orderCount)
     expect(onResult.mock.calls.flat()).toEqual(results)
   })
 
-  test('a new checkout reports it as processing, and does not ask to recharge the coins that it spent', async () => {
-    await openSheet(BusinessType.service, 1, { coinPriceE2: 1000 })
-    drop('consult/consult_order')
-    await press('立即支付')
+  test('another text or another purchase in between does not charge it again; on purpose it can be bought again', async () => {
+    await openSheet(...BOOKING, {}, { consultDesc: '想聊聊养老' })
+    await payInVain('consult/consult_order')
     await press('关闭')
-    answer('order/get_pay_config', configOf({ coinPriceE2: 10 }))
-    const { onResult, onClosed } = await checkout(BusinessType.service, 1)
+
+    const other = await checkout(BusinessType.course, COURSE)
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    expect(other.onResult.mock.calls).toEqual([[PayResultType.success]])
+
+    const retry = await checkout(...BOOKING, { consultDesc: '想聊聊养老。' })
     expect(PopupPanel.size).toBe(0)
-    expect(onClosed).toHaveBeenCalled()
+    expect(retry.onClosed).toHaveBeenCalled()
+    expect(retry.onResult.mock.calls).toEqual([[PayResultType.processing]])
     expect(sentTo('consult/consult_order')).toHaveLength(1)
-    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
+
+    await checkout(...BOOKING)
+    expect(PopupPanel.size).toBe(1)
   })
 })
 

@@ -41,9 +41,11 @@ export class PayController {
   private readonly config: PayBusiness
   private readonly closing = createSignal()
 
+  /** `item` is what the user buys, if that is not the one with this id. */
   constructor(
     readonly businessType: BusinessType,
     readonly id: Id,
+    private readonly item = id,
   ) {
     this.config = businessOf(businessType)
   }
@@ -67,10 +69,10 @@ export class PayController {
     const selectedPayType = getSelectedPayType(payConfig)
     // The server refuses a course order whose price is no longer the one that the sheet shows.
     const fields = businessType === BusinessType.course ? { ...options, amtE2: payConfig.priceE2 } : options
-    const payService = new PayService(businessType, id, fields)
+    const payService = new PayService(businessType, id, fields, this.item)
 
     // The sheet would ask for a recharge because of the coins that this very purchase took, and then charge them again.
-    if (payService.settleUnansweredOrder(payConfig)) {
+    if (await payService.isPaidAlready()) {
       this.closing.emit()
       return PayResultType.processing
     }

@@ -1,6 +1,5 @@
 import type { Id } from '@/api/answers/common'
-import type { PayConfig } from '@/api/answers/pay'
-import { callApiBase } from '@/api/client'
+import { callApiBase, getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { SESSION_ENDED } from '@/api/http'
 import { checkWx } from '@/api/weChatJump'
@@ -8,7 +7,7 @@ import { Toast } from '@/overlays/Toast'
 import { rowsOf } from '@/store/merge'
 import { getUid } from '@/store/session'
 import { businessOf, createParams } from './payBusinessTable'
-import { getPayConfig, queryPayResult, type OrderStatus } from './payRequests'
+import { getPayConfig, hasSpentCoins, queryPayResult, type OrderStatus } from './payRequests'
 import { FREE_STATE_CHANGED, PayResultType, PayType, type BusinessType, type PayResult } from './payTypes'
 import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
 
@@ -20,22 +19,28 @@ export interface Payment {
   orderId?: string
 }
 
-interface CoinOrder {
-  /** The balance before the order. */
-  coinAmtE2: number
-  priceE2: number
+interface UnansweredOrder {
+  service: PayService
+  uid: string
   couponId?: string
+  /** By the server's clock, in milliseconds. */
+  sentAt: number
 }
 
 /**
  * The last coin or coupon order, if it got no response: the server may have charged it all the same. It outlives the
  * sheet, because a user who sees a network error may well close the sheet and start again.
  */
-let unanswered: (CoinOrder & { purchase: string }) | undefined
+let unanswered: UnansweredOrder | undefined
 
-function wasCharged({ coinAmtE2, priceE2, couponId }: CoinOrder, config: PayConfig) {
-  if (couponId) return !rowsOf(config.couponList).some(({ couponSerialNo }) => couponSerialNo === couponId)
-  return coinAmtE2 - config.coinPriceE2 >= priceE2
+/** What such orders have paid for, until the user tries to buy it again. */
+const paidPurchases = new Set<string>()
+
+async function wasCharged({ service, couponId, sentAt }: UnansweredOrder) {
+  // The balance would not tell: the user may have recharged since.
+  if (!couponId) return hasSpentCoins(sentAt)
+  const { couponList } = await getPayConfig(service.relationId, service.businessType)
+  return !rowsOf(couponList).some(({ couponSerialNo }) => couponSerialNo === couponId)
 }
 
 function paymentOf(status: OrderStatus, orderId?: string): Payment {
@@ -46,19 +51,22 @@ function paymentOf(status: OrderStatus, orderId?: string): Payment {
 
 /** Orders one item and pays for it. When a payment rejects, the user has been told why, or has cancelled it. */
 export class PayService {
+  /** `item` is what the user buys, if that is not one `relationId`: a quick question goes to any adviser of a category. */
   constructor(
     readonly businessType: BusinessType,
     readonly relationId: Id,
     readonly businessData: object = {},
+    readonly item: Id = relationId,
   ) {}
 
-  /** Pays with coins, or with the coupon if there is one. */
-  async pay(order: CoinOrder): Promise<Payment> {
+  /** Pays with the coupon, or with coins if there is none. */
+  async pay({ couponId }: { couponId?: string } = {}): Promise<Payment> {
     if (await this.isPaidAlready()) return { payResult: PayResultType.processing }
 
-    const response = await this.postOrder(PayType.shell, order.couponId)
+    const sentAt = getServerTime()
+    const response = await this.postOrder(PayType.shell, couponId)
     if (!response) {
-      unanswered = { ...order, purchase: this.purchase }
+      unanswered = { service: this, uid: getUid(), couponId, sentAt }
       throw new Error(NO_RESPONSE)
     }
     if (response.code === FREE_STATE_CHANGED) return { payResult: PayResultType.isFreeChange }
@@ -82,32 +90,34 @@ export class PayService {
   }
 
   /**
-   * Whether a fresh config shows that an order without a response has paid for this purchase. It says so once: the
-   * user may buy the same thing again on purpose.
+   * Whether an order without a response has paid for this purchase. It says so once: the user may buy the same thing
+   * again on purpose. Rejects when the server cannot be asked.
    */
-  settleUnansweredOrder(config: PayConfig) {
-    const isPaid = unanswered?.purchase === this.purchase && wasCharged(unanswered, config)
-    if (isPaid) unanswered = undefined
-    return isPaid
+  async isPaidAlready() {
+    if (unanswered?.uid === getUid()) {
+      const { purchase } = unanswered.service
+      const isCharged = await wasCharged(unanswered).catch((error: unknown) => {
+        // Any other purchase can go on.
+        if (purchase === this.purchase) throw error
+      })
+      if (isCharged) {
+        paidPurchases.add(purchase)
+        unanswered = undefined
+      }
+    }
+    return paidPurchases.delete(this.purchase)
   }
 
-  /** Equal for two attempts of one user to buy the same thing. */
+  /** Equal for two attempts to buy the same thing, whatever the user has written to go with the order. */
   private get purchase() {
-    return JSON.stringify([getUid(), this.businessType, this.relationId, this.businessData])
-  }
-
-  /** The check before each order. Rejects when the server cannot be asked. */
-  private async isPaidAlready() {
-    const isRetry = unanswered?.purchase === this.purchase
-    if (isRetry && this.settleUnansweredOrder(await getPayConfig(this.relationId, this.businessType))) return true
-    // After the next order, the balance and the coupons no longer tell what became of the earlier one.
-    unanswered = undefined
-    return false
+    return [getUid(), this.businessType, this.item].join('/')
   }
 
   /** The body of the response, or null without one. Shows one toast for anything but a success. */
   private async postOrder(payType: PayType, couponId: string | null = null) {
     abandonWeChatPayment()
+    // This order spends coins and coupons too, so that they no longer tell what became of the earlier one.
+    unanswered = undefined
     const business = businessOf(this.businessType)
     const params = { ...createParams(business, this.relationId, couponId, this.businessData), payType }
     const { data: body } = await callApiBase(business.endpoint, { params, showLoading: true })

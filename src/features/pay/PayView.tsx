@@ -95,10 +95,10 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   async function pay() {
     if (usesCoupon) {
       track('立即支付-优惠券')
-      await finish(payService.pay({ coinAmtE2, priceE2, couponId }))
+      await finish(payService.pay({ couponId }))
     } else if (payType === PayType.shell) {
       track('立即支付-Varno币')
-      await finish(payService.pay({ coinAmtE2, priceE2 }))
+      await finish(payService.pay())
     } else {
       track('立即支付-微信')
       const payResult = await finish(payService.wxPay())

@@ -2,6 +2,8 @@ import type { Id } from '@/api/answers/common'
 import { callApiBase, execApi, mainApi, unseen } from '@/api/client'
 import { toastFailure, whileLoading } from '@/api/feedback'
 import { timeout } from '@/platform/timing'
+import { PAGE_SIZE } from '@/slices/paging'
+import { rowsOf } from '@/store/merge'
 import { PayResultType, type BusinessType } from './payTypes'
 
 const POLL_COUNT = 5
@@ -33,7 +35,7 @@ export async function cancelPay(orderSerialNo: string | undefined) {
   return data?.code === 0
 }
 
-// When one of the next three rejects, the user has been shown a toast.
+// When one of the next four rejects, the user has been shown a toast.
 
 export async function getPayConfig(relationId: Id, type: BusinessType) {
   const config = await execApi(mainApi.order.get_pay_config, { params: { relationId, type } })
@@ -53,4 +55,12 @@ export async function getUserCoin() {
   const data = await execApi(mainApi.coin.get_user_coin)
   if (!data) throw new Error('获取用户Varno币金额失败')
   return data.coinAmtE2
+}
+
+/** Whether the user has spent coins since a time of the server's clock, in milliseconds. */
+export async function hasSpentCoins(since: number) {
+  const params = { pageNo: 1, queryType: 'Q_PAY', pageSize: PAGE_SIZE }
+  const data = await execApi(mainApi.coin.coin_records, { params })
+  if (!data) throw new Error('获取Varno币明细失败')
+  return rowsOf(data.coinRecords).some(({ createTime }) => createTime >= Math.floor(since / 1000))
 }

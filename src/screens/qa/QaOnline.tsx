@@ -71,7 +71,9 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
     const order = { title, categoryIds: [categoryId] }
     if (isFree) return finish(uid, await new FreePay(BusinessType.question, uid).pay(order))
     const fields = { ...order, channel: hasCategory ? 1 : 0 }
-    await new PayController(BusinessType.question, uid).checkout(fields, (payResult) => finish(uid, payResult))
+    // Each attempt may be matched with another adviser.
+    const item = hasCategory ? `category ${categoryId}` : uid
+    await new PayController(BusinessType.question, uid, item).checkout(fields, (payResult) => finish(uid, payResult))
   }
 
   function finish(uid: Id, payResult: PayResult | undefined) {

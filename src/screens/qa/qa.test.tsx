@@ -1,8 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
-import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pressFirst, wait } from '@/testing/steps'
 import { cleanQuestion } from './questionText'
@@ -66,6 +66,20 @@ describe('asking', () => {
     expect(state().global.cacheQa).toBe('')
     await run(pressFirst('完成'), wait, pressFirst('返回'))
     expect(openScreens()).toBe('Home QaRegion')
+  })
+
+  test('a quick question that was paid for without an answer is not charged again with another adviser', async () => {
+    const { run, openScreens } = await open('QuickQuestion')
+    await run(pressFirst('保险规划'), wait, ask(QUESTION), pressFirst('提问'))
+    hold('quota/ask')
+    await run(pressFirst('立即支付'))
+    // The server has carried the order out, but the request ends before its response.
+    await act(() => jest.advanceTimersByTimeAsync(20_000))
+
+    answer('tag/get_fast_quota_category_master_id', { masterId: '20002' })
+    await run(pressFirst('关闭'), ask(`${QUESTION}？`), pressFirst('提问'), wait)
+    expect(sentTo('quota/ask')).toHaveLength(1)
+    expect(openScreens()).toMatch(/PayProcessing$/)
   })
 
   test.each([
