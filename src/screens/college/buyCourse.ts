@@ -1,8 +1,9 @@
 import { BusinessType, PayController, PayResultType } from '@/features/pay/PayController'
 import { NavigationService } from '@/navigation/NavigationService'
-import { ECourseType } from '@/slices/courseKinds'
+import { ECoursePayStateData, ECourseType, type PayState } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { getStore } from '@/store/store'
 import { refreshCourse } from './useCourseDetail'
 
 /** Resolves to whether the course is now one of the user's. */
@@ -10,16 +11,24 @@ export function addFreeCourse(courseId: number) {
   return dispatchAndWait(Actions.course.addInMyCourse({ showLoading: false, courseId, courseType: ECourseType.series }))
 }
 
-/** Opens the pay sheet, and resolves when it is gone. */
+/** Opens the pay sheet, and writes the outcome into the course's record. Resolves when the sheet is gone. */
 export function buyCourse(courseId: number, onBought: () => void) {
+  // Not left to the next refresh, which may fail: the course would still be for sale.
+  const setPayState = (payState: PayState) =>
+    getStore()?.dispatch(Actions.college.setAgentCourseDetail({ [courseId]: { courseDetail: { payState } } }))
+
   function completeTo() {
     refreshCourse(courseId)
     NavigationService.back()
   }
 
   return new PayController(BusinessType.course, courseId).checkout({}, (payResult) => {
-    if (payResult === PayResultType.success) return onBought()
-    if (payResult !== PayResultType.processing) return
-    NavigationService.navigate('PayResult', { type: BusinessType.course, payResult, completeTo })
+    if (payResult === PayResultType.success) {
+      setPayState(ECoursePayStateData.paySuccess)
+      onBought()
+    } else if (payResult === PayResultType.processing) {
+      setPayState(ECoursePayStateData.paying)
+      NavigationService.navigate('PayResult', { type: BusinessType.course, payResult, completeTo })
+    }
   })
 }

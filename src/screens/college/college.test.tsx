@@ -8,7 +8,7 @@ import { addVodListener } from '@/platform/player/bus'
 import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
-import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, refuse, script, sentTo } from '@/testing/backEnd'
 import { lastMedium } from '@/testing/media'
 import { nativeFaults } from '@/testing/nativeFaults'
 import { renderNavigator } from '@/testing/navigator'
@@ -157,6 +157,20 @@ describe('the course page', () => {
     await app.run(() => reply.emit({ errCode: 0 }), wait, wait)
     expect(app.toasts()).toEqual(['支付成功'])
     expect(app.openScreens()).toBe('Welcome')
+  })
+
+  test.each([
+    ['SUCCESS', []],
+    ['OPEN', [press('完成')]],
+  ])('a course whose payment is %s is not for sale again when the refresh fails', async (payState, steps) => {
+    const offer = /^99.9Varno币购买/
+    const app = await openPage(FOR_SALE)
+    script('pay/pay_result', { body: { code: 0, data: { payState } }, times: 0 })
+    script('course/agent_course_detail', { status: 502, times: 0 })
+    await app.run(press(offer), press(/Varno币支付/, 'radio'), press('立即支付'), ...Array(6).fill(wait), ...steps, wait)
+    await app.run(() => NavigationService.navigate('KezCourseDetail', { courseId: FOR_SALE }), wait)
+    expect(app.currentRoute()?.name).toBe('KezCourseDetail')
+    expect(screen.queryByRole('button', { name: offer })).toBeNull()
   })
 
   test('the shared link holds the invitation, encoded', async () => {
