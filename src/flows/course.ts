@@ -8,7 +8,7 @@ import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { closeIfOnTop } from './closeIfOnTop'
 import { fetchMicroCourse } from './courseLists'
-import { latest } from './workers'
+import { latest, personal } from './workers'
 
 const COURSE_GONE = 9036006
 const LESSON_GONE = 9036007
@@ -77,10 +77,12 @@ function* addInMyCourse({ courseId, courseType, showLoading = true, callback }: 
   return true
 }
 
-/** The server may not know of the payment yet, so the payload's state is written last. */
-function* purchaseState({ courseId, payState, isMicroCourse }: Purchase) {
-  if (isMicroCourse) yield* fetchMicroCourseDetail({ courseId, showLoading: false, refresh: false })
-  yield* put(Actions.courseObj.setPurchaseState({ courseId, payState }))
+/** Written at once, so that nobody can buy twice; after a reload again, as the server may not know of the payment yet. */
+function* purchaseState(purchase: Purchase) {
+  yield* put(Actions.courseObj.setPurchaseState(purchase))
+  if (!purchase.isMicroCourse) return
+  yield* fetchMicroCourseDetail({ courseId: purchase.courseId, showLoading: false, refresh: false })
+  yield* put(Actions.courseObj.setPurchaseState(purchase))
 }
 
 function* reportPlayProgress({ courseType, courseId, lessonId, playStatus, currentPlaySeconds }: PlayProgress) {
@@ -105,7 +107,7 @@ export function* courseFlow() {
   yield* latest(course.fetchCourseLessonDetail, fetchCourseLessonDetail)
   yield* latest(courseObj.courseScored, courseScored)
   yield* latest(course.addInMyCourse, addInMyCourse)
-  yield* latest(courseObj.purchaseState, purchaseState)
+  yield* latest(courseObj.purchaseState, personal(purchaseState))
   yield* latest(course.reportPlayProgress, reportPlayProgress)
   yield* latest(course.reportPlayCount, reportPlayCount)
 }

@@ -42,7 +42,8 @@ export type Score = { courseId: Id; courseType: CourseType; userScore: number }
 
 export type Enrolment = { courseId: Id; courseType?: CourseType; showLoading?: boolean; callback?: () => void }
 
-export type Purchase = { courseId: Id; payState: PayState; isMicroCourse?: boolean }
+/** `classId` is the period of a training camp. */
+export type Purchase = { courseId: Id; payState: PayState; classId?: number; isMicroCourse?: boolean }
 
 /** A micro course's only video is lesson 0. */
 export type Play = { courseType: CourseType; courseId: Id; lessonId: Id }
@@ -64,7 +65,11 @@ export const courseObj = slice<Courses>({}, (on) => [
     const courses = rowsOf(course).map((row) => ({ ...row, courseId: Number(row.courseId) }))
     return deepMerge(state, keyBy(courses, 'courseId'))
   }),
-  on(Actions.courseObj.setPurchaseState, (state, { courseId, payState }) => withCourse(state, courseId, { payState })),
+  on(Actions.courseObj.setPurchaseState, (state, { courseId, payState, classId }) => {
+    // A buyer sees only their own period, as in the server's answer.
+    const courseClass = rowsOf(state[courseId]?.courseClass).filter((period) => period.classId === classId)
+    return withCourse(state, courseId, courseClass.length > 0 ? { payState, courseClass } : { payState })
+  }),
   on(Actions.comment.fetchCourseSelectionCommentList, (state, { courseId }) =>
     withCourse(state, courseId, { commentListPaging: fetchStarted() }),
   ),

@@ -167,7 +167,14 @@ describe('the course page', () => {
     const app = await openPage(FOR_SALE)
     script('pay/pay_result', { body: { code: 0, data: { payState } }, times: 0 })
     script('course/agent_course_detail', { status: 502, times: 0 })
-    await app.run(press(offer), press(/Varno币支付/, 'radio'), press('立即支付'), ...Array(6).fill(wait), ...steps, wait)
+    await app.run(
+      press(offer),
+      press(/Varno币支付/, 'radio'),
+      press('立即支付'),
+      ...Array(6).fill(wait),
+      ...steps,
+      wait,
+    )
     await app.run(() => NavigationService.navigate('KezCourseDetail', { courseId: FOR_SALE }), wait)
     expect(app.currentRoute()?.name).toBe('KezCourseDetail')
     expect(screen.queryByRole('button', { name: offer })).toBeNull()

@@ -1,10 +1,10 @@
-import { screen } from '@testing-library/react-native'
+import { fireEvent, screen } from '@testing-library/react-native'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
-import { drop, sentTo } from '@/testing/backEnd'
+import { drop, hold, script, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { press } from '@/testing/steps'
+import { press, wait } from '@/testing/steps'
 
 async function open(navigate: () => void) {
   const app = await renderNavigator({ as: 'client' })
@@ -46,6 +46,24 @@ test.each([
     expect(sentTo('course/course_score')).toMatchObject([{ courseId, userScore: 3 }])
   },
 )
+
+const chooseLastPeriod = () => fireEvent.press(screen.getAllByRole('radio').at(-1)!)
+
+test('a camp that was bought leads to the chosen period, even if the refresh fails', async () => {
+  const app = await open(() => NavigationService.navigate('CourseDetail', { courseId: 112 }))
+  script('course/course_detail', { status: 502, times: 0 })
+  await app.run(press(/^修改班期/), chooseLastPeriod, press('确定'))
+  await app.run(press(/Varno币购买/), press('立即支付'), wait, wait, press('稍后再说'), press('打卡日历'))
+  expect(sentTo('course/buy')).toMatchObject([{ courseId: 112, classId: 3 }])
+  expect(app.currentRoute()).toMatchObject({ name: 'Calendar', params: { courseId: 112, classId: 3 } })
+})
+
+test('while a micro course reloads after its payment, it is not for sale', async () => {
+  const app = await open(() => NavigationService.navigate('MicroCourse', { courseId: 201 }))
+  hold('course/micro_course_detail')
+  await app.run(press(/Varno币购买/), press('立即支付'), wait, wait)
+  expect(screen.queryByRole('button', { name: /Varno币购买/ })).toBeNull()
+})
 
 test.each([
   ['CourseDetail', 101, '分享', 'EXCELLENT_SERIES'],

@@ -15,15 +15,12 @@ interface Order {
 /** Opens the pay sheet, and writes the outcome into the course's record. Resolves when the sheet is gone. */
 export function buyCourse({ courseId, classId, isMicroCourse, onPaySuccess }: Order) {
   const setPayState = (payState: PayState) =>
-    getStore()?.dispatch(Actions.courseObj.purchaseState({ courseId, payState, isMicroCourse }))
-
-  function completeTo() {
-    setPayState(ECoursePayStateData.paying)
-    NavigationService.back()
-  }
+    getStore()?.dispatch(Actions.courseObj.purchaseState({ courseId, payState, classId, isMicroCourse }))
 
   return new PayController(BusinessType.course, courseId).checkout({ classId }, (payResult) => {
     if (payResult === PayResultType.processing) {
+      setPayState(ECoursePayStateData.paying)
+      const completeTo = () => NavigationService.back()
       NavigationService.navigate('PayResult', { type: BusinessType.course, payResult, completeTo })
     } else if (payResult === PayResultType.success) {
       setPayState(ECoursePayStateData.paySuccess)
