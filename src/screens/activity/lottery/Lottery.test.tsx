@@ -71,7 +71,7 @@ test('a prize that is not in the grid ends the draw with a reload', async () => 
   await run(press('抽奖'))
   expect(screen.queryByTestId(/^highlight-/)).toBeNull()
   expect(sentTo('act/user_winning_records')).toHaveLength(2)
-  await run(press('抽奖'))
+  await run(press('抽奖'), ...wholeSpin)
   expect(sentTo(DRAW)).toHaveLength(2)
 })
 
@@ -100,6 +100,17 @@ test('a draw still tells its result after the page was left', async () => {
   const { run } = await openLottery()
   await run(press('抽奖'), () => NavigationService.back(), ...wholeSpin)
   expect(screen.getByText(/^太棒了，你获得一个/)).toBeTruthy()
+})
+
+test('leaving and coming back does not allow a second draw before the first has ended', async () => {
+  const { run } = await openLottery()
+  answer(DRAW, { prizeId: PRIZE.nothing })
+  press('抽奖')()
+  const comeBack = () => NavigationService.navigate('Lottery')
+  await run(() => NavigationService.back(), comeBack, press('抽奖'))
+  expect(sentTo(DRAW)).toHaveLength(1)
+  await run(...wholeSpin, press('抽奖'), ...wholeSpin)
+  expect(sentTo(DRAW)).toHaveLength(2)
 })
 
 test('a page that failed to load offers a retry', async () => {

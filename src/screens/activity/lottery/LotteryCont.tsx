@@ -27,6 +27,9 @@ const START_DELAY_MS = 100
 const STEP_MS = 60
 const RESULT_DELAY_MS = 300
 
+/** The draw that is under way. It goes on when the user leaves the lottery, and there is no other until it ends. */
+let currentDraw: Promise<void> | undefined
+
 interface Props {
   /** Only the first value counts: later, each draw loads the prizes anew. */
   prizes: readonly Prize[]
@@ -71,6 +74,8 @@ export function LotteryCont({ availableNumber, onDrawn, softRefreshData, ...prop
     showDrawResult(prize, softRefreshData)
   }
 
+  const drawOnce = () => (currentDraw ??= draw().finally(() => (currentDraw = undefined)))
+
   function renderCell(position: (typeof GRID)[number]) {
     if (position !== 'button') {
       const prize = prizes.find(({ sort }) => sort === position)
@@ -82,7 +87,7 @@ export function LotteryCont({ availableNumber, onDrawn, softRefreshData, ...prop
         aria-label="抽奖"
         activeOpacity={0.8}
         throttleMs={isSignedIn ? 0 : 1000}
-        onPress={isSignedIn ? draw : askToSignIn}
+        onPress={isSignedIn ? drawOnce : askToSignIn}
       >
         <Image source={drawButton} style={styles.button} />
       </Touchable>
