@@ -30,7 +30,8 @@ export const activities = subjects.map(([title, activityDesc], index): Activity 
     title,
     activityDesc,
     activityIntro: introOf(activityDesc),
-    frontImg: pictureUrl('cover', 8100 + index, title),
+    // Both screens write the title beneath it, and the detail has its back button over it.
+    frontImg: pictureUrl('cover', 8100 + index),
     takeNum: scatter(activityId, 320, 26_000),
     miniAppTitle: `${title}，快来试试`,
     miniAppImg: pictureUrl('cover', 8100 + index, title),

@@ -107,10 +107,9 @@ function newCourse(shelf: SampleCourse['shelf'], courseId: number, title: string
       title,
       shortTitle: title.split('的').at(-1),
       subTitle,
-      // The course home writes a micro course's title over its cover.
-      cover: pictureUrl('square', courseId, isMicro ? '' : title),
-      // The business school writes the title over this picture.
-      headPic: pictureUrl('cover', courseId, shelf === 'college' ? '' : title),
+      // On the course home, a series has no other title.
+      cover: shelf === 'series' ? pictureUrl('courseCover', courseId, title) : pictureUrl('square', courseId),
+      headPic: pictureUrl('cover', courseId),
       lessonCount: isMicro ? 1 : lessons.length,
       isKeepUpdating: index % 4 === 1 ? 'KEEP_UPDATING' : 'FINISHED',
       microVidDuration: isMicro ? videoOf(courseId).duration : 0,

@@ -13,7 +13,7 @@ const system: readonly Notice[] = [
   {
     typeStatus: 'SYSTEM_ACTIVITY',
     messageTitle: '商学院本月上新',
-    picUrl: pictureUrl('banner', 12, '商学院本月上新\n每天十分钟，练好基本功'),
+    picUrl: pictureUrl('tallBanner', 12, '商学院本月上新\n每天十分钟，练好基本功'),
     content: '新课已上线，前两节可免费试听，通勤路上就能学完一节。',
     jumpUrl: 'tesk://KezCourseDetail?courseId=301',
   },
@@ -30,8 +30,8 @@ const system: readonly Notice[] = [
   {
     typeStatus: 'SYSTEM_ACTIVITY',
     messageTitle: '邀请同行，一起成长',
-    picUrl: pictureUrl('banner', 7, '邀请同行，一起成长\n每邀请一位都有奖励'),
-    jumpUrl: `${ORIGIN}/pages/invite`,
+    picUrl: pictureUrl('tallBanner', 7, '邀请同行，一起成长\n每邀请一位都有奖励'),
+    jumpUrl: 'tesk://Invite',
   },
   {
     typeStatus: 'SYSTEM_EAVESDROP_ARRIVAL',

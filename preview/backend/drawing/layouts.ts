@@ -96,6 +96,13 @@ export const layouts = {
     motif: [200, 272, 180],
     title: { x: 200, y: 94, width: 320, size: 44, lines: 2, anchor: 'middle' },
   }),
+  // The course lists lay a price badge over its upper left corner, and the course home a white strip over its bottom.
+  courseCover: card({
+    width: 400,
+    height: 400,
+    motif: [200, 246, 124],
+    title: { x: 200, y: 122, width: 330, size: 40, lines: 2, anchor: 'middle' },
+  }),
   portrait: card({
     width: 360,
     height: 480,

@@ -29,7 +29,7 @@ export const institution: Endpoints = {
     const banner: InstitutionModule = {
       moduleType: 'BANNER_TYPE',
       moduleName: '年度资产配置展望',
-      picUrl: pictureUrl('banner', Number(uid), '年度资产配置展望'),
+      picUrl: pictureUrl('tallBanner', Number(uid), '年度资产配置展望'),
       routeKey: `${ORIGIN}/act/cms/${uid}`,
     }
     const sections = sectionsOf(uid).map(({ moduleId, moduleName }): InstitutionModule => ({

@@ -2,8 +2,8 @@
 import { Hono } from 'hono'
 import { inviteesOf, inviteRules, rechargeCardsOf } from '../data/invitations'
 import { showing, type MotifName } from '../drawing/motifs'
-import { callerOf } from '../sessions'
 import { button, campaignStyle } from './campaigns'
+import { visitOf } from './dailyParts'
 import { page, pagePicture, tellScript } from './page'
 
 const style = `${campaignStyle} .task { display: flex; align-items: center; justify-content: space-between; gap: 12px; }
@@ -131,14 +131,14 @@ function campaignPage({ title, motto, picture, sections, drawsWayBack }: Campaig
 }
 
 /** It has no background at its top, where the screen's head picture shows through. */
-function invitationPage(sid = '') {
-  const { viewer } = callerOf(sid, () => {})
+function invitationPage(url: string) {
+  const { viewer, topInset } = visitOf(url)
   const prizes = (viewer ? rechargeCardsOf(viewer) : []).map(({ name = '', cardSecret }) =>
     task(name, `卡密 ${cardSecret}`, '复制', { type: 'copyOverView', txt: cardSecret }),
   )
   return page(
     '邀请好友',
-    `${style} body { background: none; } main { padding: 112vw 0 0; } #back { top: 52px; }
+    `${style} body { background: none; } main { padding: 112vw 0 0; } #back { top: ${topInset + 6}px; }
     article { padding: 3px 0 30px; border-radius: 16px 16px 0 0; background: #f4f4f4; }`,
     `<main onscroll="tell({ type: 'scroll', scrollY: this.scrollTop })"><article>
       ${card('邀请同行，赢话费充值卡', ['每成功邀请 5 位好友，就送一张。'], mainButton('立即推荐', 'wxShare'))}
@@ -150,7 +150,7 @@ function invitationPage(sid = '') {
 
 export const activityPages = new Hono()
 
-activityPages.get('/pages/invite', ({ req, html }) => html(invitationPage(req.query('sid'))))
+activityPages.get('/pages/invite', ({ req, html }) => html(invitationPage(req.url)))
 for (const [pageId, campaign] of Object.entries(campaigns)) {
   activityPages.get(`/act/cms/${pageId}`, ({ html }) => html(campaignPage(campaign)))
 }

@@ -11,6 +11,7 @@ import { cardStyle, page, tellScript } from './page'
 export interface Visit {
   readonly articleId: string
   readonly isInApp: boolean
+  readonly viewer?: Person
   /** The signed-in person, or whoever has shared the link. */
   readonly owner?: Person
   /** The room that the status bar takes. */
@@ -24,6 +25,7 @@ export function visitOf(url: string): Visit {
   return {
     articleId: query.get('articleId') ?? '',
     isInApp: query.has('clientId'),
+    viewer,
     owner: viewer ?? people().find(({ uid }) => `V${uid}` === query.get('inviter')),
     topInset: { 1: 47, 2: 24 }[Number(query.get('clientId'))] ?? 0,
     origin,

@@ -14,6 +14,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import { CertificatePicture } from '@/screens/master/CertificatePictures'
+import { isSameId } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -35,7 +36,7 @@ export default function PecEdit({ route }: ScreenProps<'PecEdit'>) {
     dispatch(fetchChoices())
   }, [dispatch])
 
-  const isAdded = ({ selectId }: Certificate) => added.some((other) => other.selectId === selectId)
+  const isAdded = ({ selectId }: Certificate) => added.some((other) => isSameId(other.selectId, selectId))
   const remaining = rowsOf(choices).filter((choice) => !isAdded(choice))
 
   async function save(pec: readonly Certificate[], deleteType?: 'PEC_DELETE') {
