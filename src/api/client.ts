@@ -93,7 +93,7 @@ function buildTree(paths: readonly string[]) {
   return tree as MainApi
 }
 
-/** `user/login` is `mainApi.user.login`. Hand an endpoint to one of the five call forms below. */
+/** `user/login` is `mainApi.user.login`. Hand an endpoint to one of the call forms below. */
 export const mainApi = buildTree(kezApi)
 
 async function callMainApi(endpoint: MainEndpoint, { params, options, showLoading, showToast, showLogin }: Call) {
@@ -151,6 +151,13 @@ export async function execApi<E extends Endpoint>(endpoint: E, call?: Call) {
 
 /** `execApi` as a step of a worker. */
 export const execApiSaga = <E extends Endpoint>(endpoint: E, call?: Call) => awaiting(() => execApi(endpoint, call))
+
+/** Sends a change, and resolves to whether it succeeded. A success may lack a data part, which `execApi` can't tell. */
+export const submitApi = async (endpoint: MainEndpoint, call?: Call) =>
+  (await callApiBase(endpoint, withFeedback(call))).data?.code === 0
+
+/** `submitApi` as a step of a worker. */
+export const submitApiSaga = (endpoint: MainEndpoint, call?: Call) => awaiting(() => submitApi(endpoint, call))
 
 /** The whole result as a step of a worker, with the loading overlay and the toasts on by default. */
 export const callApiSaga = <E extends Endpoint>(endpoint: E, call?: Call) =>

@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { CircleItem } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { Toast } from '@/overlays/Toast'
 import type { CircleRequest, DetailRequest, QuestionsRequest } from '@/slices/adviser'
 import { addToCount } from '@/slices/counts'
@@ -82,13 +82,14 @@ function* setFollowing(uidList: readonly Id[], isFollow: boolean) {
 }
 
 function* masterFollow(uidList: readonly Id[]) {
-  if (!(yield* execApiSaga(mainApi.follow.follow, { params: { uidList }, showLoading: false, showLogin: true }))) return
+  const call = { params: { uidList }, showLoading: false, showLogin: true }
+  if (!(yield* submitApiSaga(mainApi.follow.follow, call))) return
   yield* setFollowing(uidList, true)
   Toast.show({ message: '关注成功' })
 }
 
 function* masterUnFollow(uidList: readonly Id[]) {
-  if (!(yield* execApiSaga(mainApi.follow.un_follow, { params: { uidList }, showLogin: true }))) return
+  if (!(yield* submitApiSaga(mainApi.follow.un_follow, { params: { uidList }, showLogin: true }))) return
   yield* setFollowing(uidList, false)
 }
 

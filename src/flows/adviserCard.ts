@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { AdviserProfile } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import type { BaseEdit, CardEdit, CardRequest } from '@/slices/adviserCard'
 import type { LoadFlags } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -34,7 +34,7 @@ function* changeStoredProfile(uid: Id, profile: AdviserProfile) {
 
 function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }: CardEdit) {
   const params = { masterId: uid, cardInfo, deleteType: deleteType ?? 'DELETE_TYPE_DEFAULT' }
-  if (!(yield* execApiSaga(mainApi.master.card_edit, { params, showLoading }))) return false
+  if (!(yield* submitApiSaga(mainApi.master.card_edit, { params, showLoading }))) return false
   yield* put(setMasterCard({ masterCard: cardInfo, uid }))
   callback?.()
   const isStored = yield* changeStoredProfile(uid, { cardInfo })
@@ -47,7 +47,7 @@ function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: Base
   const { pec, workExp, eduExp } = baseInfo
   const selectIds = rowsOf(pec).map(({ selectId }) => selectId)
   const params = { masterId: uid, deleteType, baseInfo: { ...baseInfo, pec: selectIds } }
-  if (!(yield* execApiSaga(mainApi.master.base_edit, { params, showLoading }))) return false
+  if (!(yield* submitApiSaga(mainApi.master.base_edit, { params, showLoading }))) return false
 
   // The next edit builds on the stored lists, and may come before the profile has been reloaded.
   if (pec || workExp || eduExp)
@@ -62,7 +62,7 @@ function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: Base
 }
 
 function* saveInfoEdit({ uid, resume }: { uid: Id; resume: string }) {
-  if (!(yield* execApiSaga(mainApi.master.resume_edit, { params: { resume } }))) return
+  if (!(yield* submitApiSaga(mainApi.master.resume_edit, { params: { resume } }))) return
   yield* fetchMasterCard({ uid })
   return true
 }

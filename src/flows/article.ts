@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
-import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -43,7 +43,7 @@ interface Opinion extends ArticleRequest {
 function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
   const editor = NavigationService.currentKey()
   const params = { articleId, opinion }
-  if (!(yield* execApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false }))) return false
+  if (!(yield* submitApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false }))) return false
   yield* put(Actions.article.setArticleObject({ [articleId]: { userOpinion: opinion } }))
   if (callback) yield* call(callback)
   // By key: a user who did not wait for the response may already be writing in another editor.

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import type { Decision } from '@/slices/certification'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -29,7 +29,7 @@ function* fetchCompanyList() {
 function* authOperate({ callBack, showLoading = true, ...decision }: Decision) {
   // This endpoint wants its fields inside a member named `params`.
   const params = { params: decision }
-  if (yield* execApiSaga(mainApi.master.online_auth_operate, { params, showLoading })) callBack?.()
+  if (yield* submitApiSaga(mainApi.master.online_auth_operate, { params, showLoading })) callBack?.()
 }
 
 export function* certificationFlow() {

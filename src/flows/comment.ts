@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
-import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import {
   normalizeComments,
@@ -145,8 +145,8 @@ interface Like {
 
 function* setLike({ likeType, outerId, type: shown }: Like, isLike: boolean) {
   const endpoint = isLike ? mainApi.comment.like_add : mainApi.comment.like_cancel
-  const { data } = yield* callApiSaga(endpoint, { params: { likeType, outerId }, showLogin: true, showLoading: false })
-  if (data?.code !== 0) return
+  const call = { params: { likeType, outerId }, showLogin: true, showLoading: false }
+  if (!(yield* submitApiSaga(endpoint, call))) return
 
   const id = Number(outerId)
   const after = (likeCount?: number) => ({ isLike, likeCount: addToCount(likeCount, isLike ? 1 : -1) })

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import type { CommunityPost } from '@/api/answers/community'
-import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import type {
   BindingRequest,
@@ -46,7 +46,7 @@ function* fetchMycommunityList({ lastId, pageSize, showLoading, callBack }: List
 }
 
 function* fetchCommunityDel({ callBack, showLoading, ...params }: DeleteRequest) {
-  if (!(yield* execApiSaga(mainApi.comment.app_community_del, { params, showLoading }))) return
+  if (!(yield* submitApiSaga(mainApi.comment.app_community_del, { params, showLoading }))) return
   callBack?.(params)
   yield* put(Actions.community.delCommunityId(params))
   yield* put(Actions.community.delMycommunityId(params))
@@ -65,10 +65,9 @@ function* fetchCommunityTags({ callBack }: TagsRequest = {}) {
 }
 
 function* fetchTagBind({ tagId, tagName, callBack }: BindRequest) {
-  const data = yield* execApiSaga(mainApi.comment.community_tag_bind, { params: { tagId } })
-  if (!data) return
+  if (!(yield* submitApiSaga(mainApi.comment.community_tag_bind, { params: { tagId } }))) return
   yield* put(Actions.community.setHasTag({ has: true, tag: { tagId, tagName } }))
-  callBack?.(data)
+  callBack?.()
 }
 
 function* fetchCommunityDetail({ communityId, showLoading, onFailure }: DetailRequest) {

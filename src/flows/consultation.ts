@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { Form } from '@/slices/consultation'
@@ -14,7 +14,7 @@ const { setCommentList } = Actions.commentsList
 function* saveConsult(params: Form) {
   const form = NavigationService.currentKey()
   const endpoint = params.consultId == null ? mainApi.consult.consult_create : mainApi.consult.consult_update
-  if (!(yield* execApiSaga(endpoint, { params }))) return
+  if (!(yield* submitApiSaga(endpoint, { params }))) return
   yield* loadAdviser({ uid: params.masterId, showLoading: true })
   withoutAsking(() => NavigationService.back(form))
 }

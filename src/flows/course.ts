@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi, submitApiSaga, unseen } from '@/api/client'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
@@ -62,13 +62,12 @@ function* fetchCourseLessonDetail({ courseId, lessonId, showLoading }: LessonReq
 
 function* courseScored({ courseId, userScore, courseType }: Score) {
   const params = { courseId, userScore, courseType }
-  const { data: body } = yield* callApiSaga(mainApi.course.course_score, { params, showLogin: true })
-  if (body?.code === 0) yield* put(Actions.courseObj.setCourseDetail({ course: [{ courseId, userScore }] }))
+  const isSaved = yield* submitApiSaga(mainApi.course.course_score, { params, showLogin: true })
+  if (isSaved) yield* put(Actions.courseObj.setCourseDetail({ course: [{ courseId, userScore }] }))
 }
 
 function* addInMyCourse({ courseId, courseType, showLoading = true, callback }: Enrolment) {
-  const { data: body } = yield* callApiSaga(mainApi.course.draw_free_course, { params: { courseId }, showLoading })
-  if (body?.code !== 0) return
+  if (!(yield* submitApiSaga(mainApi.course.draw_free_course, { params: { courseId }, showLoading }))) return
   const payState = ECoursePayStateData.paySuccess
   if (courseType === ECourseType.series) yield* put(Actions.course.setCourseDetail({ [courseId]: { payState } }))
   if (courseType === ECourseType.micro)
@@ -87,8 +86,8 @@ function* purchaseState(purchase: Purchase) {
 
 function* reportPlayProgress({ courseType, courseId, lessonId, playStatus, currentPlaySeconds }: PlayProgress) {
   const params = { courseType, courseId, lessonId, playStatus, currentPlaySeconds }
-  const { data: body } = yield* callApiSaga(mainApi.course.report_play_progress, { params, ...unseen })
-  if (body?.code !== 0 || playStatus === 'POLLING') return
+  const isSaved = yield* submitApiSaga(mainApi.course.report_play_progress, { params, ...unseen })
+  if (!isSaved || playStatus === 'POLLING') return
 
   const completed = { completedDuration: currentPlaySeconds }
   const lastPlayed = { lastPlayedDuration: currentPlaySeconds }

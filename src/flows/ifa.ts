@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import type { PostersRequest, SharesRequest } from '@/slices/ifa'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -33,8 +33,8 @@ function* fetchNewNum() {
 }
 
 function* clearNewNum() {
-  const data = yield* execApiSaga(mainApi.ifa.clear_new_num, { showLoading: false })
-  if (data) yield* put(Actions.ifa.setNewNum({ num: 0 }))
+  const isCleared = yield* submitApiSaga(mainApi.ifa.clear_new_num, { showLoading: false })
+  if (isCleared) yield* put(Actions.ifa.setNewNum({ num: 0 }))
 }
 
 export function* ifaFlow() {

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import {
   forwardRef,
   shareRef,
@@ -71,8 +71,9 @@ function* fetchTrackList({ unionId, showLoading }: TrackRequest) {
 }
 
 function* updateVisitorRemark({ unionId, remark, showLoading = true }: RemarkChange) {
-  const data = yield* execApiSaga(mainApi.ifa.update_visitor_remark, { params: { unionId, remark }, showLoading })
-  if (data) yield* put(setRemarkList({ remarkList: { [unionId]: remark } }))
+  const params = { unionId, remark }
+  const isSaved = yield* submitApiSaga(mainApi.ifa.update_visitor_remark, { params, showLoading })
+  if (isSaved) yield* put(setRemarkList({ remarkList: { [unionId]: remark } }))
 }
 
 export function* ifaDetailFlow() {

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { EConfigType, listOf, type Kind, type ListRequest, type RedDot, type Switch } from '@/slices/message'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
@@ -27,7 +27,7 @@ function* fetchRedDot() {
 }
 
 function* hideRedDot(params: { readTime: number; redDotType: RedDot }) {
-  if (!(yield* execApiSaga(mainApi.message.cancel_red_dot, { params }))) return
+  if (!(yield* submitApiSaga(mainApi.message.cancel_red_dot, { params }))) return
   yield* put(Actions.message.setRedDot({ redDot: { [params.redDotType]: false } }))
   const { SYSTEM, SERVICE, INCOME, COMMENT_LIKE } = yield* read((state) => state.message.redDot)
   if (!(SYSTEM || SERVICE || INCOME || COMMENT_LIKE))
@@ -45,8 +45,8 @@ function* getMsgCfg() {
 function* modMsgCfg({ configType, expectStatus }: { configType: Switch; expectStatus: boolean }) {
   yield* put(Actions.message.setMsgCfg({ cfgList: { [configType]: expectStatus } }))
   const params = { configType: EConfigType[configType], isOpen: expectStatus }
-  const data = yield* execApiSaga(mainApi.message.upt_user_cfg, { params, showLoading: false })
-  if (!data) yield* put(Actions.message.setMsgCfg({ cfgList: { [configType]: !expectStatus } }))
+  const isSaved = yield* submitApiSaga(mainApi.message.upt_user_cfg, { params, showLoading: false })
+  if (!isSaved) yield* put(Actions.message.setMsgCfg({ cfgList: { [configType]: !expectStatus } }))
 }
 
 export function* messageFlow() {

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import type { ConsultationsRequest, QuestionsRequest } from '@/slices/myQuestions'
 import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import { Actions } from '@/store/actions'
@@ -46,16 +46,14 @@ function* fetchCommentTags() {
   if (tags) yield* put(Actions.myQuestions.setCommentTags({ tags }))
 }
 
-/** A success counts without a data part. */
 function* doDeleteQuestion({ orderId, showLoading = true, needPop }: OrderCommand) {
-  const { data: body } = yield* callApiSaga(mainApi.order.delete, { params: { orderId }, showLoading })
-  if (body?.code !== 0) return
+  if (!(yield* submitApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
   yield* put(Actions.myQuestions.deleteQuestionByOrderId({ orderId }))
   if (needPop) closeIfOnTop('QuestionDetail')
 }
 
 function* doDeleteConsult({ orderId, showLoading = true, needPop }: OrderCommand) {
-  if (!(yield* execApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
+  if (!(yield* submitApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
   yield* put(Actions.myQuestions.deleteConsultByOrderId({ orderId }))
   if (needPop) closeIfOnTop('MyConsultationDetail')
 }

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
-import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { branchOf, type Kind, type ListRequest, type Saved } from '@/slices/ownArticles'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -26,13 +26,13 @@ function* addMasterListArticle(article: Saved) {
 }
 
 function* articleMasterDelete({ articleId, articleType }: Kind & { articleId: Id }) {
-  const { data } = yield* callApiSaga(mainApi.article.master_delete, { params: { articleId } })
-  if (data?.code === 0) yield* put(Actions.article.deleteMasterListArticle({ articleType, articleId }))
+  const isDeleted = yield* submitApiSaga(mainApi.article.master_delete, { params: { articleId } })
+  if (isDeleted) yield* put(Actions.article.deleteMasterListArticle({ articleType, articleId }))
 }
 
 function* articleMasterDeleteAllDraft({ articleType }: Kind) {
-  const data = yield* execApiSaga(mainApi.article.master_delete_all_draft)
-  if (data) yield* put(Actions.article.deleteMasterListArticle({ articleType, clear: true }))
+  const isDeleted = yield* submitApiSaga(mainApi.article.master_delete_all_draft)
+  if (isDeleted) yield* put(Actions.article.deleteMasterListArticle({ articleType, clear: true }))
 }
 
 export function* ownArticlesFlow() {

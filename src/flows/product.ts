@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
 import type { InsureDetail } from '@/api/answers/product'
-import { execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import { EChannel, getInvestorChannelId } from '@/slices/channels'
 import { EInsureType, INSURE_TYPE_DEFAULT, InsureTypeEnum } from '@/slices/insureTypes'
@@ -82,8 +82,9 @@ function* fetchCompareRecordList(params: Request = {}) {
 function* compareReport({ recordId, insureIdList, showLoading, callback }: CompareReport) {
   const params = { recordId, insureIdList }
   // A new comparison waits for this response, so a visitor must be told why nothing opens.
-  const data = yield* execApiSaga(mainApi.insure.compare_report, { params, showLoading, showLogin: !recordId })
-  if (data) callback?.(data.recordId)
+  const call = { params, showLoading, showLogin: !recordId }
+  const { data: body } = yield* callApiSaga(mainApi.insure.compare_report, call)
+  if (body?.code === 0) callback?.(body.data?.recordId)
 }
 
 function* fetchIntentionReport({ showLoading, ...params }: IntentionReport) {

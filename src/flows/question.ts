@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
 import type { Question } from '@/api/answers/question'
-import { execApiSaga, mainApi } from '@/api/client'
+import { mainApi, submitApiSaga } from '@/api/client'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { addToCount } from '@/slices/counts'
@@ -37,7 +37,8 @@ function* fetchQuotaDetail({ quotaId, refresh, showLoading, onRefused }: DetailR
 
 /** The same endpoint adds a like and removes it. */
 function* setLiked(quotaId: Id, isLike: boolean) {
-  if (!(yield* execApiSaga(mainApi.quota.praise, { params: { quotaId }, showLoading: false, showLogin: true }))) return
+  const call = { params: { quotaId }, showLoading: false, showLogin: true }
+  if (!(yield* submitApiSaga(mainApi.quota.praise, call))) return
   const stored = yield* read((state) => entry(state.quotaDetail, quotaId))
   yield* change({ quotaId, isLike, praiseNum: addToCount(stored?.praiseNum, isLike ? 1 : -1) })
 }
@@ -57,7 +58,7 @@ function* updateQaIsFree({ quotaId, isFree }: Pick<StoredQuestion, 'quotaId' | '
 
 function* saveQa(params: object) {
   const form = NavigationService.currentKey()
-  if (yield* execApiSaga(mainApi.quota.ask, { params })) withoutAsking(() => NavigationService.back(form))
+  if (yield* submitApiSaga(mainApi.quota.ask, { params })) withoutAsking(() => NavigationService.back(form))
 }
 
 export function* questionFlow() {

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import {
   EListKey,
   isSearch,
@@ -72,7 +72,7 @@ function* fetchRemovedList({ shopId, pageNo = 1 }: RemovedRequest) {
 }
 
 function* addPlatformProduct({ typeId, list, successCallback }: Addition) {
-  if (!(yield* execApiSaga(mainApi.shop.add_platform_product, { params: { list } }))) return
+  if (!(yield* submitApiSaga(mainApi.shop.add_platform_product, { params: { list } }))) return
   yield* fetchShopHomepage({ typeId })
   successCallback?.()
 }
@@ -85,14 +85,14 @@ function* fetchProductSortList({ typeId, shopId, showLoading }: ListRequest) {
 }
 
 function* shopTypeSort(params: Move) {
-  if (!(yield* execApiSaga(mainApi.shop.shop_type_sort, { params }))) return false
+  if (!(yield* submitApiSaga(mainApi.shop.shop_type_sort, { params }))) return false
   yield* fetchShopHomepage({ needFetchProduct: false })
   return true
 }
 
 function* shopProductSort({ typeId, ...move }: Move & ProductRef) {
   const params = { ...move, ...(typeId === EListKey.recommend ? { isRecommend: true } : { typeId }) }
-  if (!(yield* execApiSaga(mainApi.shop.shop_product_sort, { params }))) return false
+  if (!(yield* submitApiSaga(mainApi.shop.shop_product_sort, { params }))) return false
   const list = { shopId: move.shopId, typeId }
   yield* fetchProductSortList(list)
   yield* loadProducts(list)

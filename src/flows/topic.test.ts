@@ -3,7 +3,7 @@ import { Actions } from '@/store/actions'
 import { setCurrentScreen } from '@/store/currentScreen'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
-import { drop, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
 import { commentFor, firstLevelOn } from '../../preview/backend/data/comments'
 import { pick } from '../../preview/backend/samples'
 
@@ -68,6 +68,8 @@ test.each([
 test('votes show once the bars have moved, and one does not cancel another topic’s', async () => {
   const { dispatch, topic } = await withList()
   jest.useFakeTimers()
+  // The first vote's response has no new shares.
+  answer('topic/vote', null)
   await dispatch(
     selected({ topicId: 1, optionId: 12, partakeNum: 40, isDetail: true }),
     selected({ topicId: 2, optionId: 21, partakeNum: 7 }),
@@ -77,7 +79,7 @@ test('votes show once the bars have moved, and one does not cancel another topic
   expect(topic(1)?.optionId).toBeUndefined()
   await jest.advanceTimersByTimeAsync(1)
   expect(topic(1)).toMatchObject({ optionId: 12, partakeNum: 41, options: [{}, { isSelected: true }] })
-  expect(topic(2)).toMatchObject({ optionId: 21, partakeNum: 8 })
+  expect(topic(2)).toMatchObject({ optionId: 21, partakeNum: 8, options: [{ isSelected: true }, {}] })
 })
 
 test.each([

@@ -10,9 +10,10 @@ import type { DetailRequest, ListRequest, Vote } from '@/slices/topic'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
+import { entry } from '@/store/slice'
 import { closeIfOnTop } from './closeIfOnTop'
 import { keepQuestions } from './question'
-import { latest } from './workers'
+import { latest, read } from './workers'
 
 const VOTING_CLOSED = 9034007
 const TOPIC_GONE = 9034010
@@ -66,16 +67,24 @@ function* fetchTopicDetail({ topicId, showLoading }: DetailRequest) {
   yield* put(Actions.topicObj.setTopicDetail({ topics: [{ ...detail, ...commentIdsOf(body.data), ...extras }] }))
 }
 
+/** The stored shares with the user's choice, for a response without the new ones. */
+function* markChoice({ topicId, optionId }: Vote) {
+  const topic = yield* read((state) => entry(state.topicObj, topicId))
+  return { options: rowsOf(topic?.options).map((option) => ({ ...option, isSelected: option.id === optionId })) }
+}
+
 /** Returns whether the vote has counted. */
-function* selected({ topicId, optionId, partakeNum }: Vote) {
+function* selected(vote: Vote) {
+  const { topicId, optionId, partakeNum } = vote
   const { data: body } = yield* callApiSaga(mainApi.topic.vote, { params: { topicId, optionId }, ...unseen })
   if (body?.code === VOTING_CLOSED) {
     yield* put(Actions.topicObj.setTopicDetail({ topics: [{ topicId, voteExpired: true }] }))
   } else if (body?.code !== 0) {
     toastFailure(body?.message)
-  } else if (body.data) {
+  } else {
     yield* delay(VOTE_ANIMATION_MS)
-    const voted = { ...body.data, optionId, topicId, partakeNum: addToCount(partakeNum, 1) }
+    const result = body.data ?? (yield* markChoice(vote))
+    const voted = { ...result, optionId, topicId, partakeNum: addToCount(partakeNum, 1) }
     yield* put(Actions.topicObj.setTopicDetail({ topics: [voted] }))
   }
   return body?.code === 0

@@ -1,6 +1,6 @@
 import { call, delay, fork, put } from 'typed-redux-saga'
 import type { SignInData } from '@/api/answers/user'
-import { execApiSaga, mainApi, unseen, type CallFlags } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi, submitApiSaga, unseen, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -83,7 +83,7 @@ function* fetchInvestInfo() {
 
 function* saveInvestInfo(params: InvestForm) {
   const form = NavigationService.currentKey()
-  if (!(yield* execApiSaga(mainApi.user.set_kyc, { params }))) return
+  if (!(yield* submitApiSaga(mainApi.user.set_kyc, { params }))) return
   yield* put(Actions.user.changeKycState())
   yield* put(Actions.user.setInvestInfo({ kyc: params }))
   Toast.show({ message: '保存成功' })
@@ -92,9 +92,9 @@ function* saveInvestInfo(params: InvestForm) {
 
 function* setProfile(params: ProfileChange) {
   const form = NavigationService.currentKey()
-  const data = yield* execApiSaga(mainApi.user.set_profile, { params })
-  if (!data) return
-  yield* put(Actions.user.set(data))
+  const { data: body } = yield* callApiSaga(mainApi.user.set_profile, { params })
+  if (body?.code !== 0) return
+  yield* put(Actions.user.set(body.data ?? params))
   // Only the nickname is edited on a screen of its own.
   if (params.nickname) withoutAsking(() => NavigationService.back(form))
 }

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -63,14 +63,14 @@ function* fetchServeDetail({ orderId, showLoading = true, onRefused }: DetailReq
 }
 
 function* doDeleteOrder({ queryType, orderId, showLoading = true, needPop }: OrderCommand & ListedOrder) {
-  if (!(yield* execApiSaga(mainApi.order.delete_for_master, { params: { orderId }, showLoading }))) return
+  if (!(yield* submitApiSaga(mainApi.order.delete_for_master, { params: { orderId }, showLoading }))) return
   yield* put(deleteItemByOrderId({ queryType, orderId }))
   const isAnswer = queryType === QUERY_TYPE.ANSWER_TODO || queryType === QUERY_TYPE.ANSWER_RECORD
   if (needPop) closeIfOnTop(isAnswer ? 'MasterAnswerDetail' : 'MasterServeDetail')
 }
 
 function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderCommand) {
-  if (!(yield* execApiSaga(mainApi.order.master_finish_serve, { params: { orderId }, showLoading }))) return
+  if (!(yield* submitApiSaga(mainApi.order.master_finish_serve, { params: { orderId }, showLoading }))) return
   const queryType = QUERY_TYPE.SERVE_TODO
   yield* put(deleteItemByOrderId({ queryType, orderId }))
   yield* put(Actions.masterHandler.subtractTodoSize({ queryType }))
@@ -97,7 +97,7 @@ function* fetchMemoireTip({ orderId, showLoading, onRefused }: OrderRequest) {
 
 function* saveMemoireTip(params: Memo) {
   const form = NavigationService.currentKey()
-  if (!(yield* execApiSaga(mainApi.order.remark, { params }))) return
+  if (!(yield* submitApiSaga(mainApi.order.remark, { params }))) return
   Toast.show({ message: '保存成功' })
   withoutAsking(() => NavigationService.back(form))
 }

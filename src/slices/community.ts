@@ -48,7 +48,7 @@ export type TagsRequest = { callBack?: (tags: IndustryTags) => void }
 
 export type Details = ById<CommunityPost>
 
-export type BindRequest = IndustryTag & { callBack?: (answer: object) => void }
+export type BindRequest = IndustryTag & { callBack?: () => void }
 
 export type Counters = Partial<Omit<PostCounters, 'communityId'>> & { readonly communityId: Id }
 

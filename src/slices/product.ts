@@ -75,7 +75,7 @@ export interface DetailsRequest extends Request {
 export interface CompareReport extends DetailsRequest {
   /** The comparison to update. Without one, the server saves a new one. */
   readonly recordId?: Id
-  readonly callback?: (recordId: number) => void
+  readonly callback?: (recordId?: number) => void
 }
 
 export interface IntentionReport extends Request {

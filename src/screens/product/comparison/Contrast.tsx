@@ -51,9 +51,8 @@ export default function Contrast({ route }: ScreenProps<'Contrast'>) {
   }
 
   function compare() {
-    function openResult(recordId: number) {
-      if (recordId) NavigationService.navigate('ContrastResult', { insureIdList, insureType, recordId })
-    }
+    const openResult = (recordId?: number) =>
+      NavigationService.navigate('ContrastResult', { insureIdList, insureType, recordId })
     return dispatchAndWait(Actions.product.compareReport({ showLoading: true, insureIdList, callback: openResult }))
   }
 
