@@ -83,6 +83,8 @@ module.exports = defineConfig([
   layer('src/platform/**', { imports: ['platform'], paths: [] }),
   // The players ask the media host, which is a setting, for their addresses.
   layer('src/platform/player/**', { imports: ['settings', 'platform'], paths: [] }),
+  // A card for WeChat whose picture is missing shows the app's icon.
+  layer('src/platform/modules/**', { imports: ['assets', 'platform'], paths: [] }),
   layer('src/store/**', { imports: store }),
   layer('src/slices/**', { imports: slices }),
   layer('src/overlays/**', { imports: overlays }),

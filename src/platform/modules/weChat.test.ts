@@ -4,7 +4,12 @@ import { AppState, Platform } from 'react-native'
 type Request = { id: string } & Record<string, unknown>
 
 /** The package's native half: it records each request, and reports the hand-off by an event. */
-const mockSdk = { events: new MockEmitter(), requests: new Map<string, Request>(), refused: new Set<string>() }
+const mockSdk = {
+  events: new MockEmitter(),
+  requests: new Map<string, Request>(),
+  refused: new Set<string>(),
+  broken: new Set<string>(),
+}
 
 jest.mock('expo', () => ({
   ...jest.requireActual('expo'),
@@ -18,7 +23,8 @@ jest.mock('expo', () => ({
                 mockSdk.events.on(event, listener)
                 return { remove: () => mockSdk.events.off(event, listener) }
               }
-            : (request: Request) => {
+            : async (request: Request) => {
+                if (mockSdk.broken.has(operation)) throw new Error('broken')
                 mockSdk.requests.set(operation, request)
                 mockSdk.events.emit('ResponseData', { id: request.id, success: !mockSdk.refused.has(operation) })
               },
@@ -45,6 +51,8 @@ jest.mock('expo-image-manipulator', () => {
   return { ImageManipulator: { manipulate: () => context('picture') }, SaveFormat: {} }
 })
 
+jest.mock('@/platform/assets', () => ({ readAsset: async () => 'data:image/png;base64,AAAA' }))
+
 process.env.EXPO_PUBLIC_WECHAT_APP_ID = 'wx123'
 process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK = 'https://app.example/wechat/'
 const { weChat } = jest.requireActual<typeof import('./weChat')>('./weChat')
@@ -69,10 +77,19 @@ beforeEach(() => {
   jest.useFakeTimers()
   mockSdk.requests.clear()
   mockSdk.refused.clear()
+  mockSdk.broken.clear()
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     mockSdk.events.on('appState', listener)
     return { remove: () => void mockSdk.events.off('appState', listener) }
   })
+})
+
+// Comes first: the SDK starts only once.
+test('a start that the native side rejects fails the call, and the next call starts again', async () => {
+  mockSdk.broken.add('registerApp')
+  await expect(weChat.isWXAppInstalled()).rejects.toThrow('broken')
+  mockSdk.broken.clear()
+  expect(await weChat.isWXAppInstalled()).toBe(true)
 })
 
 test('the install check gives a plain yes or no', async () => {
@@ -141,6 +158,13 @@ test('a mini program card always carries withShareTicket, without which Android 
   await share
   const sent = { withShareTicket: false, miniProgramType: 0, coverUrl: 'file:///thumbnail300.jpg' }
   expect(mockSdk.requests.get('shareMiniProgram')).toMatchObject(sent)
+})
+
+test("a mini program card whose picture is gone shows the app's icon, without which Android refuses it", async () => {
+  const share = weChat.shareToWxMiniProgram({ ...card, imageUrl: 'https://img.example/gone.png', thumbImageSize: 300 })
+  await respond('SendMessageToWXResp', 0)
+  await share
+  expect(mockSdk.requests.get('shareMiniProgram')).toMatchObject({ coverUrl: 'file:///thumbnail150.jpg' })
 })
 
 test('a cancelled payment gives -2', async () => {

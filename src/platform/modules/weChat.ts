@@ -1,5 +1,5 @@
 import type { WeChatMessage, WeChatModule } from '@/platform/WeChatAPI'
-import { pictureForWeChat, thumbnailForWeChat } from './weChatPictures'
+import { appIconForWeChat, pictureForWeChat, thumbnailForWeChat } from './weChatPictures'
 import { askSdk, visitWeChat } from './weChatSdk'
 
 const Scene = { session: 0, timeline: 1 } as const
@@ -48,7 +48,10 @@ export const weChat: Omit<WeChatModule, 'jumpToWx'> = {
   async shareToWxMiniProgram(message) {
     const { userName = '', path = '', withShareTicket = false } = message
     const miniProgram = { userName, path, withShareTicket, miniProgramType: RELEASED_MINI_PROGRAM }
-    return share('shareMiniProgram', { scene: Scene.session, ...miniProgram, ...(await cardOf(message)) })
+    const card = await cardOf(message)
+    // Android's SDK refuses a mini program's card without a thumbnail.
+    card.coverUrl ??= await appIconForWeChat()
+    return share('shareMiniProgram', { scene: Scene.session, ...miniProgram, ...card })
   },
 
   /** Without a response the outcome is open, and the caller asks the back end. */

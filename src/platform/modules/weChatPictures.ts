@@ -1,6 +1,8 @@
 import { randomUUID } from 'expo-crypto'
 import { File, Paths } from 'expo-file-system'
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
+import appIcon from '@/assets/app/icon.png'
+import { readAsset } from '@/platform/assets'
 import { os } from '@/platform/device'
 import { within } from '@/platform/timing'
 
@@ -28,8 +30,11 @@ async function saveThumbnail(source: string, size: number) {
   return (await thumbnail.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 })).uri
 }
 
-/** WeChat refuses a card whose thumbnail is large. A card goes without one that is slow or broken. */
+/** WeChat refuses a card whose thumbnail is large. There is none for a picture that is slow or broken. */
 export async function thumbnailForWeChat(source: string | undefined, size = 150) {
   if (!source) return undefined
   return within(THUMBNAIL_TIMEOUT_MS, saveThumbnail(source, size)).catch(() => undefined)
 }
+
+/** A thumbnail for a card that must have one. */
+export const appIconForWeChat = async () => thumbnailForWeChat(await readAsset(appIcon))

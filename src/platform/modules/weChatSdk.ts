@@ -3,6 +3,7 @@
 import { requireOptionalNativeModule } from 'expo'
 import { AppState } from 'react-native'
 import type { Subscription } from '@/platform/listeners'
+import { createSignal } from '@/platform/timing'
 
 type Operation =
   | 'registerApp'
@@ -27,7 +28,10 @@ export interface WeChatResponse {
   data?: { code?: string }
 }
 
-type Sdk = Record<Operation, (request: object) => void> & {
+/** Android carries a call out at once, and throws. iOS returns a promise, which may be rejected. */
+type Call = (request: object) => void | Promise<void>
+
+type Sdk = Record<Operation, Call> & {
   addListener(event: 'ResponseData', listener: (handOff: HandOff) => void): Subscription
   addListener(event: 'ResponseFromNotification', listener: (response: WeChatResponse) => void): Subscription
 }
@@ -50,17 +54,19 @@ function getSdk() {
 
 let lastId = 0
 
-function callSdk(operation: Operation, request: object) {
-  return new Promise<boolean>((resolve) => {
-    const sdk = getSdk()
-    const id = String(++lastId)
-    const subscription = sdk.addListener('ResponseData', (handOff) => {
-      if (handOff.id !== id) return
-      subscription.remove()
-      resolve(Boolean(handOff.success))
-    })
-    sdk[operation]({ ...request, id })
+async function callSdk(operation: Operation, request: object) {
+  const sdk = getSdk()
+  const id = String(++lastId)
+  const { promise, emit } = createSignal<boolean>()
+  const subscription = sdk.addListener('ResponseData', (handOff) => {
+    if (handOff.id === id) emit(Boolean(handOff.success))
   })
+  try {
+    await sdk[operation]({ ...request, id })
+    return await promise
+  } finally {
+    subscription.remove()
+  }
 }
 
 let registration: Promise<boolean> | undefined
@@ -68,7 +74,11 @@ let registration: Promise<boolean> | undefined
 /** The SDK starts with its first use, and so not before the user has accepted the privacy policy. */
 export async function askSdk(operation: Operation, request: object = {}) {
   // Android answers false here while WeChat is missing, and works all the same once it is installed.
-  await (registration ??= callSdk('registerApp', { appid: appId, universalLink }))
+  registration ??= callSdk('registerApp', { appid: appId, universalLink })
+  await registration.catch((error) => {
+    registration = undefined
+    throw error
+  })
   return callSdk(operation, request)
 }
 
