@@ -33,7 +33,7 @@ test('the picture goes to WeChat once, and is reported before WeChat answers', a
 test('without WeChat the picture can still be saved', async () => {
   const outcome = await pressOnPanel('保存', { 'WeChatAPI.isWXAppInstalled': false })
   expect(outcome).toEqual({ toasts: ['已保存到系统相册'], reports: ['save'] })
-  expect(callsOf('Photos.save')).toEqual([[expect.any(String), expect.stringMatching(/^kez\d{13}\.jpg$/)]])
+  expect(callsOf('Photos.save')).toEqual([[expect.any(String), expect.stringMatching(/^kez\d{13}\.png$/)]])
   expect(screen.queryByText('微信')).toBeNull()
 })
 

@@ -22,7 +22,8 @@ export function onSaveToCameraRoll(view: CaptureTarget, options: SaveOptions = {
   return whileLoading(true, async () => {
     try {
       if (!(await PermissionCheck.checkPhoto())) return
-      await saveToAlbum(await captureView(view, capture), `kez${Date.now()}.jpg`)
+      // iOS may refuse a picture whose name and format differ.
+      await saveToAlbum(await captureView(view, capture), `kez${Date.now()}.${capture.format ?? 'png'}`)
       if (showTips) Toast.show({ message: '已保存到系统相册' })
       quietly(() => successCallback?.())
     } catch (error) {
