@@ -1,6 +1,7 @@
 import { startStore } from '@/testing/app'
 import { answer, drop, sentTo } from '@/testing/backEnd'
 import {
+  generateImgFileName,
   getImgFileType,
   getValidImgUriListFromHtml,
   processMasterAddApiParams,
@@ -52,6 +53,12 @@ test.each([
 
 test('a picture that was deleted from the text is not uploaded', () => {
   expect(getValidImgUriListFromHtml(`<img id='img_10'>`, picturesOf(11))).toMatchObject([{ fileId: 'img_10' }])
+})
+
+test('pictures that are chosen together get different names', () => {
+  jest.useFakeTimers({ now: 1700000000000 })
+  const names = ['.jpg', '.jpg', '.png'].map((extension) => generateImgFileName('img_cover', extension))
+  expect(names).toEqual(['img_cover_1700000000000.jpg', 'img_cover_1700000000001.jpg', 'img_cover_1700000000002.png'])
 })
 
 test.each([

@@ -24,7 +24,13 @@ export type Cover = Picture | { readonly uri: string; readonly fileName?: undefi
 const BATCH_SIZE = 5
 const MAX_WIDTH = 750
 
-export const generateImgFileName = (prefix: string, extension: string) => `${prefix}_${Date.now()}${extension}`
+let lastNameTime = 0
+
+/** The prefix, the time and the extension. Pictures chosen together get different times. */
+export function generateImgFileName(prefix: string, extension: string) {
+  lastNameTime = Math.max(lastNameTime + 1, Date.now())
+  return `${prefix}_${lastNameTime}${extension}`
+}
 
 /** The file extension of the URL, including the dot; empty when it has none. */
 export const getImgFileType = (uri?: string | null) => (uri ? (/\.\w+(?=\?|$)/.exec(uri)?.[0] ?? '') : null)

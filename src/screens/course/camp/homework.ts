@@ -1,5 +1,6 @@
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
+import { generateImgFileName, getImgFileType } from '@/api/richTextImages'
 import { EResourceType, upload } from '@/api/upload'
 import { choosePictures } from '@/components/pictures/pickPictures'
 import { Toast } from '@/overlays/Toast'
@@ -24,13 +25,12 @@ const refusedCharacters = [
 
 export const isAcceptedText = (text: string) => !refusedCharacters.some((pattern) => pattern.test(text))
 
-const extensionOf = (uri: string) => /\.[^./]+$/.exec(uri.split('?')[0] ?? '')?.[0] ?? ''
-
 /** Lets the user choose up to `freePlaces` pictures. */
 export async function chooseHomeworkPictures(freePlaces: number): Promise<LocalFile[]> {
   const pictures = await choosePictures({ limit: freePlaces, quality: 0.3 })
   if (pictures.length > freePlaces) Toast.show({ message: `最多只能上传${MAX_PICTURES}张图片` })
-  return pictures.slice(0, freePlaces).map(({ uri }) => ({ uri, name: `assignment_${Date.now()}${extensionOf(uri)}` }))
+  const chosen = pictures.slice(0, freePlaces)
+  return chosen.map(({ uri }) => ({ uri, name: generateImgFileName('assignment', getImgFileType(uri) ?? '') }))
 }
 
 function refuse(message: string) {
