@@ -1,9 +1,9 @@
-// Web views may show `http://` pages, which both systems refuse by default. The API stays on https.
+// Web views and players may load `http://` addresses, which both systems refuse by default. The API stays on https.
 const { mkdirSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { AndroidConfig, withAndroidManifest, withDangerousMod, withInfoPlist } = require('expo/config-plugins')
 
-/** Android has no switch for web content alone, so it names the hosts that are left out. */
+/** Android has no switch for pages and media alone, so it names the hosts that are left out. */
 function networkSecurityConfig() {
   const apiHosts = [process.env.EXPO_PUBLIC_API_HOST, process.env.EXPO_PUBLIC_BRIO_HOST]
     .filter((address) => address?.startsWith('https://'))
@@ -18,10 +18,13 @@ ${rules.join('')}</network-security-config>
 `
 }
 
-module.exports = function withCleartextPages(config) {
+module.exports = function withCleartextContent(config) {
   config = withInfoPlist(config, (mod) => {
-    const { NSAppTransportSecurity } = mod.modResults
-    mod.modResults.NSAppTransportSecurity = { ...NSAppTransportSecurity, NSAllowsArbitraryLoadsInWebContent: true }
+    mod.modResults.NSAppTransportSecurity = {
+      ...mod.modResults.NSAppTransportSecurity,
+      NSAllowsArbitraryLoadsInWebContent: true,
+      NSAllowsArbitraryLoadsForMedia: true,
+    }
     return mod
   })
 
