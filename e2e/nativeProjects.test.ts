@@ -59,6 +59,9 @@ test('the native projects declare what the features need', () => {
   expect(network).toContain('<base-config cleartextTrafficPermitted="true" />')
   expect(network).toContain('cleartextTrafficPermitted="false"><domain>api.varnolo.example</domain>')
 
+  const strings = read('android/app/src/main/res/values/strings.xml')
+  expect(strings).toContain('<string name="expo_system_ui_user_interface_style" translatable="false">light</string>')
+
   const androidModules = execSync('npx expo-modules-autolinking resolve --platform android --json', { cwd: project })
   expect(String(androidModules)).toContain('expo-native-wechat')
   expect(String(androidModules)).not.toContain('expo-iap')
@@ -70,6 +73,7 @@ test('the native projects declare what the features need', () => {
   expect(plist).toContain('<key>UIBackgroundModes</key><array><string>audio</string>')
   expect(plist).toContain('<key>NSAllowsArbitraryLoads</key><false/>')
   expect(plist).toContain('<key>NSAllowsArbitraryLoadsInWebContent</key><true/>')
+  expect(plist).toContain('<key>NSAllowsArbitraryLoadsForMedia</key><true/>')
   for (const facility of ['Camera', 'Microphone', 'PhotoLibrary', 'PhotoLibraryAdd', 'UserTracking']) {
     expect(plist).toContain(`<key>NS${facility}UsageDescription</key>`)
   }
