@@ -19,8 +19,11 @@ interface Outcome {
   data?: object | null
 }
 
+/** An endpoint that has nothing to tell answers without a data part. */
+const dataPart = (data: Outcome['data']) => (data && Object.keys(data).length > 0 ? data : undefined)
+
 const envelopes = {
-  api: ({ code, message, data }: Outcome) => ({ code, message, data, time: now() }),
+  api: ({ code, message, data }: Outcome) => ({ code, message, data: dataPart(data), time: now() }),
   brio: ({ code, message, data }: Outcome) => ({ ...data, code: String(code), msg: message }),
 }
 

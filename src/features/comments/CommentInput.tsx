@@ -18,10 +18,8 @@ import { MAX_COMMENT_LENGTH } from './commentRequests'
 /** The caller owns the unsent text, so that it outlives the panel. */
 interface CommentInputParams {
   placeholder?: string
-  /** Sends the unsent text. It has succeeded when the result has a `commentInfo`. */
+  /** Sends the unsent text. Resolves to false after a failure. */
   post(): Promise<PostedComment | boolean>
-  /** For the reply to a consultation's evaluation, whose `post` resolves to true or false. */
-  popType?: 'consultComment'
   /** The toast after a success: "评论成功" by default. */
   successText?: string
   postSuccessCallBack?(commentInfo: CommentRecord): void
@@ -31,7 +29,7 @@ interface CommentInputParams {
 
 /** The panel page on which a comment is written. */
 function CommentInput({ nav }: PanelPageProps<CommentInputParams>) {
-  const { placeholder, post, popType, successText, postSuccessCallBack, getCommentTxt, updateCommentTxt } = nav.params
+  const { placeholder, post, successText, postSuccessCallBack, getCommentTxt, updateCommentTxt } = nav.params
   const [text, setText] = useState(() => getCommentTxt?.() ?? '')
   const input = useRef<TextInput>(null)
 
@@ -44,13 +42,11 @@ function CommentInput({ nav }: PanelPageProps<CommentInputParams>) {
     input.current?.blur()
     await timeout(BLUR_TIME)
     const result = await post()
-    const commentInfo = typeof result === 'object' && result.commentInfo?.commentId ? result.commentInfo : undefined
-    const isPosted = popType === 'consultComment' ? result : commentInfo
-    if (!isPosted) return
+    if (!result) return
 
     Toast.show({ message: successText ?? '评论成功' })
     nav.close()
-    if (commentInfo) postSuccessCallBack?.(commentInfo)
+    if (result !== true && result.commentInfo) postSuccessCallBack?.(result.commentInfo)
     updateCommentTxt('')
   }
 

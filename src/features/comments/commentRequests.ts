@@ -1,8 +1,7 @@
 // Posting and deleting a comment, wherever it is shown.
-import type { CommentRecord } from '@/api/answers/comment'
+import type { CommentRecord, PostedComment } from '@/api/answers/comment'
 import type { Id } from '@/api/answers/common'
-import { callApiBase, execApi, mainApi } from '@/api/client'
-import { toastFailure } from '@/api/feedback'
+import { callApiBase, mainApi, submitApi } from '@/api/client'
 import { isBlank } from '@/components/format/blank'
 import { Toast } from '@/overlays/Toast'
 import type { Target } from '@/slices/comment'
@@ -25,21 +24,22 @@ export function replyIdsFor({ commentId, parentCommentId }: Pick<CommentRecord, 
   return { parentCommentId: commentId, replyCommentId: 0 }
 }
 
-/** Resolves to the response's data, or to false once the user has been told what is wrong. */
-export async function postComment(address: CommentAddress, text: string) {
+/** Resolves to the response's data (maybe empty), or to false once the user has been told what is wrong. */
+export async function postComment(address: CommentAddress, text: string): Promise<PostedComment | false> {
   if (isBlank(text)) {
     Toast.show({ message: '未输入评论内容, 不能发表' })
     return false
   }
   const params = { ...address, content: text.trim() }
-  return (await execApi(mainApi.comment.comment_add, { params, showLogin: true })) ?? false
+  const call = { params, showLoading: true, showToast: true, showLogin: true }
+  const { data: body } = await callApiBase(mainApi.comment.comment_add, call)
+  return body?.code === 0 && (body.data ?? {})
 }
 
 /** Resolves to whether the comment was deleted. */
 export async function deleteComment(commentType: CommentType, commentId: Id) {
-  const params = { commentType, commentId }
-  const { data: body } = await callApiBase(mainApi.comment.comment_delete, { params, showLogin: true })
-  if (body?.code === 0) Toast.show({ message: '删除成功' })
-  else if (body) toastFailure(body.message)
-  return body?.code === 0
+  const call = { params: { commentType, commentId }, showLoading: false, showLogin: true }
+  const isDeleted = await submitApi(mainApi.comment.comment_delete, call)
+  if (isDeleted) Toast.show({ message: '删除成功' })
+  return isDeleted
 }

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { StoredComment } from '@/slices/comment'
 import { renderInApp, settle } from '@/testing/app'
-import { refuse, sentTo } from '@/testing/backEnd'
+import { answer, refuse, sentTo } from '@/testing/backEnd'
 import { Comment } from './Comment'
 import { CommentBtn } from './CommentBtn'
 import { CommentItem } from './CommentItem'
@@ -55,6 +55,13 @@ describe.each(inputs)('%s', (_, element, opener) => {
     expect(sentTo('comment/comment_add')).toMatchObject([{ parentCommentId: 0, content: `一 ${'字'.repeat(138)}` }])
     expect(screen.queryByText('发布')).toBeNull()
     expect(sentTo('comment/free_nickname')).toEqual([])
+  })
+
+  test('closes after a success without the posted comment in its response', async () => {
+    await write(element, opener, '学习了')
+    answer('comment/comment_add', null)
+    await press(screen.getByText('发布'))
+    expect(screen.queryByText('发布')).toBeNull()
   })
 
   test('keeps the text of a refused post', async () => {

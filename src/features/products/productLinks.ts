@@ -1,6 +1,6 @@
 // The requests by which an adviser links a product of their shop to content that they forward.
 import type { Id } from '@/api/answers/common'
-import { execApi, mainApi } from '@/api/client'
+import { execApi, mainApi, submitApi } from '@/api/client'
 
 export const ELinkedArticleType = {
   article: 'R_ARTICLE_DETAIL',
@@ -19,7 +19,8 @@ export const getProductList = (typeId: Id, isRecommend: boolean, pageNo: number)
   execApi(mainApi.shop.product_list, { params: { typeId, isRecommend, pageNo } })
 
 export const recommendProduct = (articleType: LinkedArticleType, articleId: Id, productId: Id) =>
-  execApi(mainApi.article.recommend_product, { params: { articleType, articleId, productId } })
+  submitApi(mainApi.article.recommend_product, { params: { articleType, articleId, productId } })
 
-/** Removes a link. `id` is the `recommendId` with which the content lists the product. Null after a failure. */
-export const removeRecommendProduct = (id: Id) => execApi(mainApi.article.remove_recommend_product, { params: { id } })
+/** Removes a link. `id` is the `recommendId` with which the content lists the product. */
+export const removeRecommendProduct = (id: Id) =>
+  submitApi(mainApi.article.remove_recommend_product, { params: { id } })

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { NicknameAvatar } from '@/api/answers/community'
-import { execApi, mainApi } from '@/api/client'
+import { execApi, mainApi, submitApi } from '@/api/client'
 import { whileLoading } from '@/api/feedback'
 import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
@@ -67,7 +67,7 @@ function Editor({ route }: ScreenProps<'AddCommunity'>) {
     if (!nicknameId) return void Toast.show({ message: '请返回后重试' })
 
     const content = cutToLength(typed.current, MAX_LENGTH).replace(/\n{3,}/g, '\n\n')
-    if (!(await execApi(mainApi.comment.community_add, { params: { content, imageList, nicknameId } }))) return
+    if (!(await submitApi(mainApi.comment.community_add, { params: { content, imageList, nicknameId } }))) return
     withoutAsking(() => NavigationService.back(route.key))
     onSuccess?.()
   }

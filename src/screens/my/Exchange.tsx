@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { callApiBase, execApi, mainApi } from '@/api/client'
+import { callApi, callApiBase, mainApi } from '@/api/client'
+import { toastFailure } from '@/api/feedback'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { px } from '@/components/StyleSheet'
 import { DigitCaptchaDialog } from '@/features/captcha/DigitCaptchaDialog'
@@ -18,6 +19,7 @@ async function redeem(cdkey: string, token?: string) {
   const { data: body } = await callApiBase(mainApi.cdkey.exchange, { params: { cdkey, token }, showLoading: true })
   if (body?.code === 0) Toast.show({ message: '兑换成功' })
   else if (body?.message) Toast.show({ message: body.message, textStyle: { lineHeight: px(42) } })
+  else toastFailure()
   return body?.code === 0
 }
 
@@ -40,9 +42,9 @@ export default function Exchange({ route }: ScreenProps<'Exchange'>) {
   const [cdkey, setCdkey] = useState('')
 
   async function submit() {
-    const check = await execApi(mainApi.cdkey.show_captcha)
+    const check = await callApi(mainApi.cdkey.show_captcha)
     if (!check) return
-    const isRedeemed = await (check.isShow ? redeemWithCaptcha(cdkey) : redeem(cdkey))
+    const isRedeemed = await (check.data.data?.isShow ? redeemWithCaptcha(cdkey) : redeem(cdkey))
     if (!isRedeemed) return
     await timeout(CLOSE_DELAY_MS)
     NavigationService.back(route.key)

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { execApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { Color } from '@/components/Color'
 import { hasEmoji } from '@/components/format/emojiPattern'
 import { useHeader } from '@/components/headers/useHeader'
@@ -28,7 +28,7 @@ export default function FeedBack({ route }: ScreenProps<'FeedBack'>) {
     if (!text) return void Toast.show({ message: '还没有输入，不能发送' })
     if (isTooLong) return void Toast.show({ message: `不能发送,最多输入${MAX_LENGTH}字` })
     dismissKeyboard()
-    if (!(await execApi(mainApi.user.user_report, { params: { resVer: '', content: text } }))) return
+    if (!(await submitApi(mainApi.user.user_report, { params: { resVer: '', content: text } }))) return
     setSentText(text)
 
     await timeout(THANKS_DELAY_MS)

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { TagGroup } from '@/api/answers/consultation'
-import { execApi, mainApi } from '@/api/client'
+import { execApi, mainApi, submitApi } from '@/api/client'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import { withoutLineBreaks } from '@/components/format/lineBreaks'
@@ -77,7 +77,7 @@ function CommentPopup({ nav }: PanelPageProps<Params>) {
 
   async function submit() {
     const params = { orderId, score, tags: picked.join(','), content: withoutLineBreaks(text) }
-    if (!(await execApi(mainApi.consult.comment, { params }))) return
+    if (!(await submitApi(mainApi.consult.comment, { params }))) return
     nav.goBack()
     commentSuccess()
   }

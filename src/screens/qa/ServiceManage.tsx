@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { execApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { Color } from '@/components/Color'
 import { QuickBar } from '@/components/lists/QuickBar'
 import { signedInOnly } from '@/components/states/signedInOnly'
@@ -36,7 +36,7 @@ export default signedInOnly(function ServiceManage() {
     setPressed(press)
     // One after the other, so that the server ends up with the last press.
     requests.current = requests.current.then(async () => {
-      if (await execApi(mainApi.master.open_qa, { params: { qaStatus: qaStatusOf(opens) }, showLoading: false })) {
+      if (await submitApi(mainApi.master.open_qa, { params: { qaStatus: qaStatusOf(opens) }, showLoading: false })) {
         setAccepted(opens)
         dispatch(fetchMasterDetail({ uid, refresh: true, showLoading: false }))
       }

@@ -1,7 +1,7 @@
 // Changes to one product of the shop: the request, and then whatever in the store it has made stale.
 import type { Id } from '@/api/answers/common'
 import type { ProductOperation, ShopProduct } from '@/api/answers/shop'
-import { callApiBase, execApi, mainApi } from '@/api/client'
+import { callApiBase, mainApi, submitApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { refusalOf } from '@/api/refusal'
 import { ESource } from '@/features/products/shopKinds'
@@ -18,7 +18,7 @@ const totalOf = (typeId: Id) => getStore()?.getState().shop.productList[typeId]?
 
 const reloadList = (shopId: Id, typeId: Id) => dispatch(Actions.shop.fetchProductList({ shopId, typeId, pageNo: 1 }))
 
-const operate = (params: ProductOperation) => execApi(mainApi.shop.product_operate, { params })
+const operate = (params: ProductOperation) => submitApi(mainApi.shop.product_operate, { params })
 
 const stateChange = ({ productId }: ShopProduct, state: ProductOperation['state']): ProductOperation => ({
   productId,

@@ -1,4 +1,4 @@
-import { execApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { addPadForiPhoneX } from '@/components/notchPadding'
 import { TitledSheet } from '@/components/popups/TitledSheet'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -19,7 +19,7 @@ interface Props extends LayerProps {
 function CancelSheet({ orderId, onSuccess, removeComponent }: Props) {
   async function cancel(serveCancelType: number, serveCancelReason: string, close: () => void) {
     const params = { orderId, serveCancelType, serveCancelReason }
-    if (!(await execApi(mainApi.order.master_cancel_serve, { params }))) return
+    if (!(await submitApi(mainApi.order.master_cancel_serve, { params }))) return
     Toast.show({ message: '取消成功！' })
     onSuccess()
     close()

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { execApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { Color } from '@/components/Color'
 import { QuickBar } from '@/components/lists/QuickBar'
 import { signedInOnly } from '@/components/states/signedInOnly'
@@ -27,7 +27,7 @@ export default signedInOnly(function QaManage() {
   const [accepted, setAccepted] = useState<boolean>()
 
   async function change(opens: boolean) {
-    if (!(await execApi(mainApi.master.open_qa, { params: { qaStatus: qaStatusOf(opens) } }))) return
+    if (!(await submitApi(mainApi.master.open_qa, { params: { qaStatus: qaStatusOf(opens) } }))) return
     setAccepted(opens)
     dispatch(fetchMasterDetail({ uid, refresh: false, showLoading: false }))
     Toast.show({ message: '成功' })

@@ -1,4 +1,4 @@
-import { callApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import type { PanelPageProps } from '@/components/popups/SwitchPanel'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -32,7 +32,8 @@ function RejectAnswer({ nav }: PanelPageProps<Params>) {
   const { quotaId, onSuccess } = nav.params
 
   async function decline({ type, text }: { type: number; text: string }) {
-    if (!(await callApi(mainApi.quota.un_answer, { quotaId, unAnswerType: type, unAnswerReason: text }))) return
+    const params = { quotaId, unAnswerType: type, unAnswerReason: text }
+    if (!(await submitApi(mainApi.quota.un_answer, { params }))) return
     Toast.show({ message: '提交成功！' })
     onSuccess()
     nav.close()

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
 import type { Evaluation } from '@/api/answers/consultation'
-import { execApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
 import { withoutLineBreaks } from '@/components/format/lineBreaks'
@@ -35,7 +35,7 @@ export function MyComment({ comment, fromMaster = false, onLayout }: Props) {
       Toast.show({ message: '未输入评论内容, 不能发表' })
       return false
     }
-    if (!(await execApi(mainApi.consult.repeat, { params: { commentId: comment.commentId, content } }))) return false
+    if (!(await submitApi(mainApi.consult.repeat, { params: { commentId: comment.commentId, content } }))) return false
     setSentReplies([{ name: masterName, content }])
     return true
   }
@@ -43,7 +43,6 @@ export function MyComment({ comment, fromMaster = false, onLayout }: Props) {
   function reply() {
     showCommentInput({
       post,
-      popType: 'consultComment',
       getCommentTxt: () => typed.current,
       updateCommentTxt: (text) => (typed.current = text),
     })

@@ -2,8 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { DeviceEventEmitter, View } from 'react-native'
-import { callApiBase, execApi, getServerTime, mainApi } from '@/api/client'
-import { toastFailure } from '@/api/feedback'
+import { execApi, getServerTime, mainApi, submitApi } from '@/api/client'
 import calendarHead from '@/assets/course/calendarHead.png'
 import diplomaDim from '@/assets/course/diplomaDim.png'
 import diplomaDivider from '@/assets/course/diplomaDivider.png'
@@ -96,8 +95,8 @@ function CampCalendar({ courseId, hasClass }: Props) {
     if (isDrawDiploma) return NavigationService.navigate('Graduate')
     if (!canGetDiploma) return Toast.show({ message: NOT_YET })
 
-    const { data: body } = await callApiBase(mainApi.course.draw_course_diploma, { params: { courseId } })
-    if (body?.code !== 0) return toastFailure(body?.message)
+    const call = { params: { courseId }, showLoading: false }
+    if (!(await submitApi(mainApi.course.draw_course_diploma, call))) return
     setDrawDiploma(true)
     if (navigation.isFocused()) NavigationService.navigate('Graduate')
   }

@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { DeviceEventEmitter, View } from 'react-native'
 import type { PunchCard } from '@/api/answers/course'
-import { execApi, mainApi } from '@/api/client'
+import { execApi, mainApi, submitApi } from '@/api/client'
 import clockInBg from '@/assets/course/clockInBg.png'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
@@ -75,7 +75,8 @@ function PunchPage({ courseId, lessonId, punchDate, fetchData }: Props) {
   /** Resolves to whether it has punched the lesson in. */
   async function punchIn() {
     if (!isSameDay(punchDate) || isPunched) return false
-    if (!(await execApi(mainApi.course.punch_in, { params: { courseId, lessonId }, showLoading: false }))) return false
+    if (!(await submitApi(mainApi.course.punch_in, { params: { courseId, lessonId }, showLoading: false })))
+      return false
     DeviceEventEmitter.emit(REFRESH_CALENDAR_EVENT)
     load()
     fetchData?.({ courseId, lessonId })

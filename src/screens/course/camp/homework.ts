@@ -1,5 +1,4 @@
-import { callApiBase, mainApi } from '@/api/client'
-import { toastFailure } from '@/api/feedback'
+import { mainApi, submitApi } from '@/api/client'
 import { generateImgFileName, getImgFileType } from '@/api/richTextImages'
 import { EResourceType, upload } from '@/api/upload'
 import { choosePictures } from '@/components/pictures/pickPictures'
@@ -48,7 +47,5 @@ export async function postHomework(lessonId: number, content: string, pictures: 
   if (pictures.length > 0 && !imageList?.length) return refuse('图片上传失败请重新尝试')
 
   const params = { commentType: ECommentTypeData.lesson, outerId: lessonId, content, imageList }
-  const { data: body } = await callApiBase(mainApi.comment.comment_add, { params, showLogin: true })
-  if (body?.code !== 0) toastFailure(body?.message)
-  return body?.code === 0
+  return submitApi(mainApi.comment.comment_add, { params, showLoading: false, showLogin: true })
 }

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { FeedAdviser } from '@/api/answers/home'
-import { execApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
@@ -63,7 +63,7 @@ function FirstRecommend({ nav }: PanelPageProps<Params>) {
     setUidList((stored) => (stored.includes(uid) ? stored.filter((other) => other !== uid) : [...stored, uid]))
 
   async function follow() {
-    if (!(await execApi(mainApi.follow.follow, { params: { uidList } }))) return
+    if (!(await submitApi(mainApi.follow.follow, { params: { uidList } }))) return
     Toast.show({ message: '关注成功' })
     setUidList([])
     finish(nav)

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { memo, useCallback } from 'react'
 import type { ProductOperation, ShopProduct } from '@/api/answers/shop'
-import { execApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { FIRST_LOAD, type PageLoad } from '@/components/lists/BaseListComponent'
 import { EmptyList } from '@/components/states/EmptyList'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -79,7 +79,7 @@ const ManageRow = memo(function ManageRow({ product, shop, reload }: Row & { rel
   const dispatch = useDispatch()
 
   async function operate(state: ProductOperation['state'], recommendType: ProductOperation['recommendType']) {
-    if (!(await execApi(mainApi.shop.product_operate, { params: { productId, state, recommendType } }))) return false
+    if (!(await submitApi(mainApi.shop.product_operate, { params: { productId, state, recommendType } }))) return false
     reload()
     dispatch(Actions.shop.fetchShopHomepage({ typeId }))
     dispatch(Actions.shop.fetchProductList({ shopId, typeId: EListKey.recommend }))

@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { View } from 'react-native'
 import type { CardInfo } from '@/api/answers/adviser'
-import { execApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import photoSelected from '@/assets/master/cardStylePhotoSelected.png'
 import photoUnselected from '@/assets/master/cardStylePhotoUnselect.png'
 import avatarSelected from '@/assets/master/cardStyleSelected.png'
@@ -32,7 +32,7 @@ function StylePage({ nav }: PanelPageProps<{ masterId: string; cardType: CardTyp
 
   async function save() {
     const params = { masterId, cardInfo: { cardShareType: cardType } }
-    if (!(await execApi(mainApi.master.card_edit, { params }))) return Toast.show({ message: '保存失败，请重试' })
+    if (!(await submitApi(mainApi.master.card_edit, { params }))) return Toast.show({ message: '保存失败，请重试' })
     nav.close()
     onChange()
   }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { callApi, mainApi } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { isBlank } from '@/components/format/blank'
 import { ScrollView } from '@/components/ScrollView'
@@ -19,7 +19,7 @@ function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>) {
 
   async function save() {
     if (companyList?.some((company) => company.name === name)) return Toast.show({ message: '机构已存在' })
-    if (!(await callApi(mainApi.master.company_add_for_app, { name }))) return
+    if (!(await submitApi(mainApi.master.company_add_for_app, { params: { name } }))) return
     onSave?.(name)
     NavigationService.back(route.key)
   }

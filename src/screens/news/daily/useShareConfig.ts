@@ -1,16 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import type { ShareConfigType, UserShareConfig } from '@/api/answers/ifa'
-import { callApi, execApi, mainApi } from '@/api/client'
+import { callApi, mainApi, submitApi } from '@/api/client'
 import { textOf } from '@/platform/webPage'
 
 type ShareConfig = Required<UserShareConfig>
 
 const noConfig: ShareConfig = { iconType: '', startTitle: '' }
 
-/** Replaces the whole record. Null after a failure. */
+/** Replaces the whole record. */
 export const saveShareConfig = (configType: ShareConfigType, config: ShareConfig) =>
-  execApi(mainApi.article.set_share_config, { params: { config: { configType, ...config } }, showLoading: false })
+  submitApi(mainApi.article.set_share_config, { params: { config: { configType, ...config } }, showLoading: false })
 
 /** An edition's share settings, read from the server whenever the screen gets the focus. */
 export function useShareConfig(configType: ShareConfigType) {

@@ -1,7 +1,7 @@
 // A custom product on its way through the editor: from a stored product or a template, to the editor's state, to the
 // record that is saved.
 import type { ProductContent, ProductIndex, ShopProduct } from '@/api/answers/shop'
-import { callApi, execApi, mainApi } from '@/api/client'
+import { callApi, mainApi, submitApi } from '@/api/client'
 import { numberParam } from '@/navigation/params'
 import { Toast } from '@/overlays/Toast'
 import { textOf } from '@/platform/webPage'
@@ -164,9 +164,9 @@ export function nextPageWords({ introductionTxt, otherIndexArray }: NextPageStat
 
 /** Whether the text may be used. If not, a toast has said why. */
 export async function checkSensitiveWords(words: string) {
-  const data = await execApi(mainApi.shop.check_sensitive_words, { params: { words } })
-  if (!data) return false
-  const found = [data.sensitiveWords ?? []].flat().join(',')
+  const result = await callApi(mainApi.shop.check_sensitive_words, { words })
+  if (!result) return false
+  const found = [result.data.data?.sensitiveWords ?? []].flat().join(',')
   if (found) Toast.show({ message: `检测到敏感词『${found}』` })
   return !found
 }
@@ -206,6 +206,5 @@ function customProductOf(state: ShopProductUIState, nextPage: NextPageState, aut
 /** Creates the product, or updates it when the state has a `productId`. Gives whether that was done. */
 export async function shopSaveProduct(state: ShopProductUIState, nextPage: NextPageState, author: Author) {
   const product = customProductOf(state, nextPage, author)
-  // The code decides, not the data part: a product that was saved without one must not be sent again.
-  return (await callApi(mainApi.shop.add_custom_product, { product })) !== null
+  return submitApi(mainApi.shop.add_custom_product, { params: { product } })
 }

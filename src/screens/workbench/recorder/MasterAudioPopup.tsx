@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { Category } from '@/api/answers/question'
-import { execApi, mainApi, unseen } from '@/api/client'
+import { mainApi, submitApi, unseen } from '@/api/client'
 import { whileLoading } from '@/api/feedback'
 import { EResourceType, upload } from '@/api/upload'
 import { Easings } from '@/components/Easings'
@@ -61,7 +61,7 @@ function AudioPopup({ quotaId, quotaDetail, bestFields, currentCategoryId, onSuc
     const radio = (await upload(EResourceType.video, [{ name: 'test.aac', uri: state.uri ?? '' }], unseen))?.[0]
     if (!radio) return void Toast.show({ message: '上传音频失败，请重试' })
     const params = { quotaId, radio, radioTime: state.recordTime, categoryId }
-    return execApi(mainApi.quota.quota_update, { params, showLoading: false })
+    return submitApi(mainApi.quota.quota_update, { params, showLoading: false })
   }
 
   async function submit() {
