@@ -32,8 +32,10 @@ function* keepCounters(circle: readonly CircleItem[] | undefined) {
     yield* put(Actions.comment.setCommentObject({ commentType: 'TOPIC', objs: keyBy(opinions, 'commentId') }))
 }
 
-export function* loadAdviser({ uid, detailFrom, showLoading, onRefused }: DetailRequest & { uid: Id }) {
-  const data = yield* loadRecord(mainApi.master.detail, { params: { uid, detailFrom }, showLoading }, onRefused)
+export function* loadAdviser(request: DetailRequest & { uid: Id }) {
+  const { uid, detailFrom, showLoading, showToast = true, onRefused } = request
+  const call = { params: { uid, detailFrom }, showLoading, showToast }
+  const data = yield* loadRecord(mainApi.master.detail, call, onRefused)
   if (!data) return yield* put(setMasterDetail(requestFailed))
 
   const { quota, masterCircle, profile, isFollow = false } = data

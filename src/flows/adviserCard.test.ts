@@ -81,6 +81,19 @@ test('a new name updates the profile and the user, and keeps the certificates', 
   expect(state().user.nickname).toBe('陈嘉')
 })
 
+test.each([
+  ['a city', updateCard({ uid, cardInfo: { city: '苏州' } }), { profile: { cardInfo: { city: '苏州' } } }],
+  ['a name', masterBaseEdit({ uid, baseInfo: { uid, username: '陈嘉' } }), { profile: { name: '陈嘉' } }],
+  ['a gender', masterBaseEdit({ uid, baseInfo: { uid, gender: 'FEMALE' } }), { user: { gender: 'FEMALE' } }],
+  ['an introduction', saveInfoEdit({ uid, resume: '你好' }), { card: { intro: '你好' } }],
+])('%s that was saved shows, without an error when nothing can be reloaded', async (_, edit, shown) => {
+  const { state, dispatch, profile, toasts } = await start()
+  for (const path of ['master/detail', 'master/card', 'user/profile'] as const) drop(path)
+  await dispatch(edit)
+  expect({ profile: profile(), user: state().user, card: entry(state().masterCard, uid) }).toMatchObject(shown)
+  expect(toasts()).toEqual([])
+})
+
 test('a saved introduction is on the card, which is then under review', async () => {
   const { state } = await start()
   drop('master/resume_edit')

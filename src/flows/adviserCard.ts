@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import type { AdviserProfile } from '@/api/answers/adviser'
+import type { AdviserProfile, BaseInfo } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
 import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import type { BaseEdit, CardEdit, CardRequest } from '@/slices/adviserCard'
@@ -13,8 +13,8 @@ import { latest, read } from './workers'
 
 const { setMasterCard, setPecList } = Actions.masterCard
 
-function* fetchMasterCard({ uid, refresh, showLoading, onRefused }: CardRequest) {
-  const masterCard = yield* loadRecord(mainApi.master.card, { params: { uid }, showLoading }, onRefused)
+function* fetchMasterCard({ uid, refresh, showLoading, showToast = true, onRefused }: CardRequest) {
+  const masterCard = yield* loadRecord(mainApi.master.card, { params: { uid }, showLoading, showToast }, onRefused)
   if (!masterCard) return yield* put(setMasterCard(requestFailed))
   yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow: masterCard.isFollow ?? false } }))
   yield* put(setMasterCard({ masterCard, uid, refresh }))
@@ -39,31 +39,42 @@ function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }
   callback?.()
   const isStored = yield* changeStoredProfile(uid, { cardInfo })
   // This cancels a request from before the edit, whose response would bring the old value back.
-  if (isStored) yield* put(Actions.masterObj.fetchMasterDetail({ uid }))
+  if (isStored) yield* put(Actions.masterObj.fetchMasterDetail({ uid, showToast: false }))
   return true
 }
 
+/** Shows a saved edit at once: the next one may come before the reload, or the reload may fail. */
+function* showBaseEdit(adviserId: Id, { uid, username, pec, gender, birthday, ...written }: BaseInfo) {
+  const { avatar } = written
+  yield* changeStoredProfile(adviserId, {
+    ...written,
+    ...(username && { name: username }),
+    ...(pec && { pecList: pec }),
+  })
+  yield* put(
+    Actions.user.set({
+      ...(username && { nickname: username }),
+      ...(avatar && { avatar }),
+      ...(gender && { gender }),
+      ...(birthday && { birthday }),
+    }),
+  )
+}
+
 function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: BaseEdit) {
-  const { pec, workExp, eduExp } = baseInfo
-  const selectIds = rowsOf(pec).map(({ selectId }) => selectId)
+  const selectIds = rowsOf(baseInfo.pec).map(({ selectId }) => selectId)
   const params = { masterId: uid, deleteType, baseInfo: { ...baseInfo, pec: selectIds } }
   if (!(yield* submitApiSaga(mainApi.master.base_edit, { params, showLoading }))) return false
-
-  // The next edit builds on the stored lists, and may come before the profile has been reloaded.
-  if (pec || workExp || eduExp)
-    yield* changeStoredProfile(uid, {
-      ...(pec && { pecList: pec }),
-      ...(workExp && { workExp }),
-      ...(eduExp && { eduExp }),
-    })
-  yield* put(Actions.masterObj.fetchMasterDetail({ uid, refresh: false }))
-  yield* put(Actions.user.refresh({ uid }))
+  yield* showBaseEdit(uid, baseInfo)
+  yield* put(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showToast: false }))
+  yield* put(Actions.user.refresh({ uid, showToast: false }))
   return true
 }
 
 function* saveInfoEdit({ uid, resume }: { uid: Id; resume: string }) {
   if (!(yield* submitApiSaga(mainApi.master.resume_edit, { params: { resume } }))) return
-  yield* fetchMasterCard({ uid })
+  yield* put(setMasterCard({ masterCard: { intro: resume }, uid }))
+  yield* fetchMasterCard({ uid, showToast: false })
   return true
 }
 

@@ -15,8 +15,8 @@ function* saveConsult(params: Form) {
   const form = NavigationService.currentKey()
   const endpoint = params.consultId == null ? mainApi.consult.consult_create : mainApi.consult.consult_update
   if (!(yield* submitApiSaga(endpoint, { params }))) return
-  yield* loadAdviser({ uid: params.masterId, showLoading: true })
   withoutAsking(() => NavigationService.back(form))
+  yield* loadAdviser({ uid: params.masterId, showLoading: true, showToast: false })
 }
 
 /** Evaluations are an adviser's, or else those of one service. */

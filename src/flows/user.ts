@@ -10,7 +10,7 @@ import { getInvestorChannelId } from '@/slices/channels'
 import type { CouponState, CouponType } from '@/slices/coupons'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { getRole } from '@/slices/roles'
-import type { InvestForm, MyRequest, ProfileChange } from '@/slices/user'
+import type { InvestForm, MyRequest, ProfileChange, RefreshRequest } from '@/slices/user'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
@@ -58,8 +58,9 @@ function* signOut({ callback }: { callback?: () => void } = {}) {
   yield* put(Actions.shop.clearShopHomepage())
 }
 
-function* refresh(showLoading: unknown = true) {
-  const data = yield* execApiSaga(mainApi.user.profile, { showLoading: Boolean(showLoading) })
+function* refresh(request: RefreshRequest = true) {
+  const { showToast = true } = typeof request === 'object' ? request : {}
+  const data = yield* execApiSaga(mainApi.user.profile, { showLoading: Boolean(request), showToast })
   if (data) yield* put(Actions.user.set(data))
 }
 

@@ -19,9 +19,10 @@ import {
   type PageRequest,
   type Paging,
   type Refusable,
+  type Reloadable,
 } from './paging'
 
-export interface DetailRequest extends LoadFlags, Refusable {
+export interface DetailRequest extends LoadFlags, Refusable, Reloadable {
   /** The adviser's uid. Without it, the request is for the institution. */
   readonly uid?: Id
   readonly instituteId?: Id

@@ -3,9 +3,17 @@ import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { merge, rowsOf } from '@/store/merge'
 import { mergeEntries, slice, type Keyed } from '@/store/slice'
-import { endRefresh, startRefresh, unpagedList, type LoadFlags, type Paging, type Refusable } from './paging'
+import {
+  endRefresh,
+  startRefresh,
+  unpagedList,
+  type LoadFlags,
+  type Paging,
+  type Refusable,
+  type Reloadable,
+} from './paging'
 
-export interface CardRequest extends LoadFlags, Refusable {
+export interface CardRequest extends LoadFlags, Refusable, Reloadable {
   readonly uid: Id
 }
 

@@ -15,6 +15,12 @@ export interface LoadFlags {
   readonly isLoadMore?: boolean
 }
 
+/** A request that may also be the reload after a save. */
+export interface Reloadable {
+  /** On when left out. Off after a save: it has succeeded, whatever becomes of the reload. */
+  readonly showToast?: boolean
+}
+
 /** A request for one record, which may be gone. */
 export interface Refusable {
   /** Gets the server's message, which may be empty. */

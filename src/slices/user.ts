@@ -1,3 +1,4 @@
+import type { Id } from '@/api/answers/common'
 import type { InvestorChannel, Kyc, Profile, UncertifiedAdviser, UserMy } from '@/api/answers/user'
 import type { CallFlags } from '@/api/client'
 import { Actions } from '@/store/actions'
@@ -19,11 +20,14 @@ import {
   replaceWith,
   type PageRequest,
   type Paging,
+  type Reloadable,
 } from './paging'
 import type { RoleKey } from './roles'
 
 export type Update = { readonly user?: Partial<Profile>; readonly hasMobile?: boolean } & Partial<Profile>
 export type ProfileChange = Pick<Profile, 'nickname' | 'gender' | 'avatar' | 'birthday'>
+/** Whether to show the loading overlay, which the reload after an edit does. */
+export type RefreshRequest = boolean | ({ uid: Id } & Reloadable)
 export type WeChat = Profile['weChat']
 export type Channels = readonly InvestorChannel[]
 export type My = UserMy

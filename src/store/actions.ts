@@ -87,7 +87,7 @@ export const Actions = catalog({
     signOut: of<{ callback?: () => void } | undefined>(),
     clear: of(),
     set: of<User.Update>(),
-    refresh: of<boolean | { uid: Id } | undefined>(),
+    refresh: of<User.RefreshRequest | undefined>(),
     setWeChatInfo: of<User.WeChat>(),
     my: of<User.MyRequest | undefined>(),
     fetchUserCouponCount: from((couponType: CouponType, state: CouponState) => ({ couponType, state })),

@@ -38,7 +38,7 @@ export default signedInOnly(function ServiceManage() {
     requests.current = requests.current.then(async () => {
       if (await submitApi(mainApi.master.open_qa, { params: { qaStatus: qaStatusOf(opens) }, showLoading: false })) {
         setAccepted(opens)
-        dispatch(fetchMasterDetail({ uid, refresh: true, showLoading: false }))
+        dispatch(fetchMasterDetail({ uid, refresh: true, showLoading: false, showToast: false }))
       }
       setPressed((last) => (last === press ? undefined : last))
     })

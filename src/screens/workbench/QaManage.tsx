@@ -29,7 +29,7 @@ export default signedInOnly(function QaManage() {
   async function change(opens: boolean) {
     if (!(await submitApi(mainApi.master.open_qa, { params: { qaStatus: qaStatusOf(opens) } }))) return
     setAccepted(opens)
-    dispatch(fetchMasterDetail({ uid, refresh: false, showLoading: false }))
+    dispatch(fetchMasterDetail({ uid, refresh: false, showLoading: false, showToast: false }))
     Toast.show({ message: '成功' })
   }
 

@@ -2,7 +2,6 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { View } from 'react-native'
 import type { CardInfo } from '@/api/answers/adviser'
-import { mainApi, submitApi } from '@/api/client'
 import photoSelected from '@/assets/master/cardStylePhotoSelected.png'
 import photoUnselected from '@/assets/master/cardStylePhotoUnselect.png'
 import avatarSelected from '@/assets/master/cardStyleSelected.png'
@@ -15,6 +14,8 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { Toast } from '@/overlays/Toast'
+import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 
 export const ECardShareType = { avatarLayout: 'AVATAR_LAYOUT', pictureLayout: 'PICTURE_LAYOUT' } as const
 
@@ -26,15 +27,13 @@ const photoStyle = { value: ECardShareType.pictureLayout, label: '照片样式',
 /** The field also holds the share layouts. These, and none at all, are drawn in the avatar style. */
 export const cardStyleOf = (cardType: CardType) => (cardType === photoStyle.value ? photoStyle : avatarStyle)
 
-function StylePage({ nav }: PanelPageProps<{ masterId: string; cardType: CardType; onChange(): void }>) {
-  const { masterId, onChange } = nav.params
+function StylePage({ nav }: PanelPageProps<{ uid: string; cardType: CardType }>) {
   const [cardType, setCardType] = useState(nav.params.cardType)
 
   async function save() {
-    const params = { masterId, cardInfo: { cardShareType: cardType } }
-    if (!(await submitApi(mainApi.master.card_edit, { params }))) return Toast.show({ message: '保存失败，请重试' })
+    const edit = Actions.masterCard.updateCard({ uid: nav.params.uid, cardInfo: { cardShareType: cardType } })
+    if (!(await dispatchAndWait(edit))) return Toast.show({ message: '保存失败，请重试' })
     nav.close()
-    onChange()
   }
 
   return (
@@ -64,8 +63,8 @@ StylePage.navOptions = { title: '选择名片样式' }
 
 /** The panel that chooses and saves the style of the card's header. */
 export const CardStylePicker = {
-  show: (masterId: string, cardType: CardType, onChange: () => void) =>
-    PopupPanel.show({ routes: { StylePage }, initRouteParams: { masterId, cardType, onChange }, style: styles.panel }),
+  show: (uid: string, cardType: CardType) =>
+    PopupPanel.show({ routes: { StylePage }, initRouteParams: { uid, cardType }, style: styles.panel }),
 }
 
 const styles = StyleSheet.create({

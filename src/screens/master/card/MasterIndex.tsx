@@ -140,7 +140,7 @@ function Card({ uid, navigation }: { uid: string } & Pick<ScreenProps<'MasterInd
             {
               title: '名片样式',
               iconName: 'master_card',
-              onPress: () => CardStylePicker.show(uid, cardShareType, refresh),
+              onPress: () => CardStylePicker.show(uid, cardShareType),
             },
             { title: '编辑名片', iconName: 'master_cardEdit', onPress: edit },
           ]}

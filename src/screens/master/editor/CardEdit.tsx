@@ -26,7 +26,7 @@ export default function CardEdit({ route }: ScreenProps<'CardEdit'>) {
   const isCanEdit = useRoleGate()
   const initialPage = numberParam(route.params.initialPage) || (isMaster ? 1 : 0)
 
-  const { placeholder, reload } = useRecordLoad({
+  const { placeholder } = useRecordLoad({
     id: isCanEdit ? uid : undefined,
     isPersonal: true,
     request: (onRefused) => Actions.masterObj.fetchMasterDetail({ uid, detailFrom: 'FROM_DETAIL', onRefused }),
@@ -34,16 +34,15 @@ export default function CardEdit({ route }: ScreenProps<'CardEdit'>) {
 
   if (!isCanEdit) return null
   if (!adviser?.profile) return adviser?.isDetail ? <GoneState text="认证成为理财师后，即可编辑名片" /> : placeholder
-  return <Blocks profile={adviser.profile} startsAtCardBlock={Boolean(isLCS) && initialPage !== 0} onReload={reload} />
+  return <Blocks profile={adviser.profile} startsAtCardBlock={Boolean(isLCS) && initialPage !== 0} />
 }
 
 interface BlocksProps {
   profile: AdviserProfile
   startsAtCardBlock: boolean
-  onReload(): void
 }
 
-function Blocks({ profile, startsAtCardBlock, onReload }: BlocksProps) {
+function Blocks({ profile, startsAtCardBlock }: BlocksProps) {
   const uid = useStore(({ user }) => user.uid)
   const gender = useStore(({ user }) => user.gender)
   const scroller = useRef<ScrollView>(null)
@@ -56,7 +55,7 @@ function Blocks({ profile, startsAtCardBlock, onReload }: BlocksProps) {
   return (
     <ScrollView ref={scroller} contentContainerStyle={styles.content}>
       <View style={styles.basicBlock}>
-        <QuickBar config={basicRows({ uid, profile, gender, onStyleChange: onReload })} />
+        <QuickBar config={basicRows({ uid, profile, gender })} />
       </View>
       <View onLayout={({ nativeEvent }) => setCardBlockTop(nativeEvent.layout.y)}>
         <ResumePreview funcList={cardGroups(uid, profile)} profile={profile} />

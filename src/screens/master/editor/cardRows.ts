@@ -51,17 +51,16 @@ interface BasicInfo {
   uid: string
   profile: AdviserProfile
   gender?: Gender
-  onStyleChange(): void
 }
 
-export function basicRows({ uid, profile, gender, onStyleChange }: BasicInfo): QuickRow[] {
+export function basicRows({ uid, profile, gender }: BasicInfo): QuickRow[] {
   const cardType = profile.cardInfo?.cardShareType
   return [
     {
       title: '名片样式',
       rightTxt: cardStyleOf(cardType).label,
       margin: true,
-      onPress: () => CardStylePicker.show(uid, cardType, onStyleChange),
+      onPress: () => CardStylePicker.show(uid, cardType),
     },
     {
       title: '姓名',
