@@ -1,5 +1,6 @@
 import { settings } from '@/settings'
 import type { Call } from './client'
+import { needsNewSignIn } from './endedSession'
 import type { BrioEndpoint } from './endpoints'
 import { alertSessionEnded, askToSignIn, toastFailure, whileLoading } from './feedback'
 import { post, SESSION_ENDED, SIGN_IN_NEEDED } from './http'
@@ -32,7 +33,7 @@ export async function callBrioApiBase(
   if (result.ok && result.isFromOldSession && family.endsSession(code)) return result
 
   if (code === HAS_ENDED) alertSessionEnded(result.data?.msg)
-  else if (code === NEEDS_SIGN_IN && showLogin) askToSignIn()
+  else if (code === NEEDS_SIGN_IN && (showLogin || needsNewSignIn())) askToSignIn()
   else if (showToast && code !== '0' && code !== LEFT_TO_THE_CALLER) toastFailure()
   return result
 }

@@ -6,6 +6,7 @@ import { appConfig, settings } from '@/settings'
 import type { Answer } from './answers'
 import { callBrioApiBase, type BrioBody } from './brio'
 import { kezApi, type BrioEndpoint, type MainPath } from './endpoints'
+import { needsNewSignIn } from './endedSession'
 import { alertSessionEnded, askToSignIn, toastFailure, whileLoading } from './feedback'
 import {
   deviceId,
@@ -102,7 +103,7 @@ async function callMainApi(endpoint: MainEndpoint, { params, options, showLoadin
   if (result.ok && result.isFromOldSession && isKickedOut(code)) return result
 
   if (code === SESSION_ENDED) alertSessionEnded(message)
-  else if (code === SIGN_IN_NEEDED && showLogin) askToSignIn()
+  else if (code === SIGN_IN_NEEDED && (showLogin || needsNewSignIn())) askToSignIn()
   else if (showToast && code !== 0 && code !== SIGN_IN_NEEDED) toastFailure(message)
   return result
 }

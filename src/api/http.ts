@@ -4,8 +4,9 @@ import { device, getUniqueId, os } from '@/platform/device'
 import { appConfig } from '@/settings'
 import { Actions } from '@/store/actions'
 import { isRecord } from '@/store/merge'
-import { getSkey, getUid, isLogin } from '@/store/session'
+import { getSkey, getUid } from '@/store/session'
 import { getStore } from '@/store/store'
+import { endSession, hasDeadSession } from './endedSession'
 import { extraHeaders } from './extraHeaders'
 
 export const sKeyName = 'x-tesk-sid'
@@ -50,24 +51,27 @@ interface Family {
   endsSession(code: unknown): boolean
 }
 
-interface Session {
-  skey: string
-  uid: ReturnType<typeof getUid>
-}
+const currentSession = () => ({ skey: getSkey(), uid: getUid() })
 
-/** Stores a new session key, or signs the user out, as the response says. Returns whether it is from an old session. */
-function updateSession(sent: Session, receivedKey: string | undefined, hasSessionEnded: boolean) {
-  const currentKey = getSkey()
-  const isFromOldSession = currentKey !== '' && currentKey !== sent.skey
-  const isForOtherUser = isFromOldSession && getUid() !== sent.uid
+type Session = ReturnType<typeof currentSession>
 
-  // Storing a key that the server only echoes would undo a sign-out that happened in the meantime.
-  const isNewKey = receivedKey !== sent.skey && receivedKey !== currentKey
-  if (receivedKey && isNewKey && !isForOtherUser) getStore()?.dispatch(Actions.app.skey(receivedKey))
+/**
+ * Stores a new session key, or ends the session, as the response says. `endCode` is its code if that ends a session.
+ * Returns whether the response is from an old session.
+ */
+function updateSession(sent: Session, receivedKey: string | undefined, endCode: unknown) {
+  const current = currentSession()
+  const hasSession = current.skey !== '' || current.uid !== ''
+  const isFromOldSession = current.skey !== '' && current.skey !== sent.skey
 
+  // The server may only repeat a key that a sign-out has ended, or renew it for somebody who has left.
+  const isNewKey = receivedKey !== sent.skey && receivedKey !== current.skey
+  const storesKey = isNewKey && current.uid === sent.uid
   // A guest has no session to end. Clearing would cancel the worker before it marks its list as failed.
-  const hasSession = getSkey() !== '' || isLogin()
-  if (hasSessionEnded && hasSession && !isFromOldSession) getStore()?.dispatch(Actions.user.clear())
+  const endsSession = endCode !== undefined && hasSession && !isFromOldSession
+
+  if (receivedKey && storesKey) getStore()?.dispatch(Actions.app.skey(receivedKey))
+  if (endsSession) endSession({ canSignInAgain: Number(endCode) === SIGN_IN_NEEDED })
   return isFromOldSession
 }
 
@@ -82,7 +86,7 @@ export async function post<Body>(
   const timer = setTimeout(() => abort.abort(), timeout)
   try {
     const udid = await deviceId
-    const session = { skey: getSkey(), uid: getUid() }
+    const session = currentSession()
     const isForm = params instanceof FormData
     const response = await fetch(`${url}?${defaultQuery()}`, {
       method: 'POST',
@@ -97,7 +101,7 @@ export async function post<Body>(
         'X-tesk-udid': udid,
         'X-tesk-androidid': AppCommon.getAndroidId(),
         ...headers,
-        [sKeyName]: session.skey,
+        [sKeyName]: hasDeadSession() ? '' : session.skey,
         ...extraHeaders,
       },
     })
@@ -105,7 +109,8 @@ export async function post<Body>(
     const body: unknown = response.ok ? await response.json() : null
     if (!isRecord(body) || !isBody(body)) return { ok: false, headers: responseHeaders, data: null }
 
-    const isFromOldSession = updateSession(session, responseHeaders[sKeyName], endsSession(body.code))
+    const endCode = endsSession(body.code) ? body.code : undefined
+    const isFromOldSession = updateSession(session, responseHeaders[sKeyName], endCode)
     return { ok: true, headers: responseHeaders, data: body as Body, isFromOldSession }
   } catch {
     return { ok: false, headers: {}, data: null }

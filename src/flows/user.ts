@@ -2,8 +2,10 @@ import { call, delay, fork, put } from 'typed-redux-saga'
 import type { SignInData } from '@/api/answers/user'
 import { callApiSaga, execApiSaga, mainApi, submitApiSaga, unseen, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
+import { getLastUid } from '@/api/endedSession'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
+import { closeModalLayers } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
 import { RiskControl } from '@/platform/RiskControl'
 import { getInvestorChannelId } from '@/slices/channels'
@@ -15,19 +17,22 @@ import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { setUserHappyVal } from '@/store/reviewMode'
-import { emitLoginOutSuccess, emitLoginSuccess, getSkey, getUid, isLogin } from '@/store/session'
+import { emitLoginOutSuccess, emitLoginSuccess, getSkey, getUid } from '@/store/session'
 import { every, latest, personal } from './workers'
 
 function* signIn(data: SignInData) {
-  if (isLogin() && getUid() !== data.user.uid) yield* forgetLastPerson()
+  const lastUid = getUid() || getLastUid()
+  if (lastUid && lastUid !== data.user.uid) yield* forgetLastPerson()
   yield* fork(reportRiskDeviceToken)
   emitLoginSuccess(data)
   yield* put(Actions.user.set(data))
 }
 
-/** A web page can start a sign-in while somebody is signed in. The session is the new person's already. */
+/** Also closes every form that may hold the last person's texts. The session is the new person's already. */
 function* forgetLastPerson() {
   const skey = getSkey()
+  closeModalLayers()
+  withoutAsking(() => NavigationService.reset('Main'))
   yield* put(Actions.user.clear())
   yield* put(Actions.app.skey(skey))
 }

@@ -4,6 +4,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { useContext, useEffect, useEffectEvent } from 'react'
 import { confirm } from '@/overlays/confirm'
 import { dismissKeyboard } from '@/platform/keyboard'
+import { createListeners } from '@/platform/listeners'
 import { createSignal } from '@/platform/timing'
 
 interface Guard {
@@ -21,6 +22,7 @@ interface Move {
 }
 
 const guards = new Set<Guard>()
+const closings = createListeners()
 let currentMove: Move | undefined
 let openQuestion: Promise<void> | undefined
 let skipsGuards = false
@@ -59,6 +61,7 @@ export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> =
     return () => {
       stopListening?.()
       guards.delete(guard)
+      closings.emit()
       unmounted.emit(false)
     }
   }, [navigation, routeName])
@@ -76,6 +79,9 @@ export function withoutAsking(leave: () => void) {
 
 /** Whether any open form has changes that a restart or a reset would lose. */
 export const hasUnsavedWork = () => [...guards].some((guard) => guard.hasChanges())
+
+/** The listener runs when a guarded form has closed, with or without changes. */
+export const addFormClosed = closings.add
 
 /** Whether a guarded form of this route is open, with or without changes. */
 export const isFormOpen = (routeName: string) => [...guards].some((guard) => guard.routeName === routeName)

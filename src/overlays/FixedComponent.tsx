@@ -12,12 +12,13 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import { useKeyboardHeight } from '@/components/KeyboardAvoider'
+import { deviceWidth } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 import { os } from '@/platform/device'
 import { useFocusTrap } from '@/platform/keysAndMouse'
 import { createListeners } from '@/platform/listeners'
 import { covered } from '@/platform/screenReader'
-import { BackRank, dismissLayer, pressBackOnLayers, useModalRank } from './backPress'
+import { BackRank, dismissLayer, pressBackOnLayers, setHiddenRanks, useHiddenRanks, useModalRank } from './backPress'
 import { Boundary } from './Boundary'
 import { areTapsBlocked, blockTaps, TapShield } from './TapShield'
 
@@ -67,6 +68,17 @@ export function dismissLayers() {
   for (const { handle } of layers) dismissLayer(handle.id)
 }
 
+const isModal = (layer: Layer) => !layer.isPassive
+
+/** Closes the menus, sheets and dialogs at once, without asking about what was typed in them. */
+export const closeModalLayers = () => close(isModal)
+
+/** Takes the menus, sheets and dialogs out of sight. The returned function brings them back with all that is in them. */
+export function hideModalLayers() {
+  setHiddenRanks(layers.filter(isModal).map(({ handle }) => handle.id))
+  return () => setHiddenRanks([])
+}
+
 /** Resolves once an open layer has closed, whoever closes it. */
 export function whenClosed(handle: LayerHandle) {
   return new Promise<void>((resolve) => {
@@ -84,6 +96,7 @@ export function LayerHost({ children }: { children?: ReactNode }) {
   const open = useSyncExternalStore(subscribe, () => layers)
   const keyboardHeight = useKeyboardHeight()
   const modalRank = useModalRank()
+  const hiddenRanks = useHiddenRanks()
   return (
     // Android no longer shrinks the window of an app that draws from edge to edge, so the app adds the padding itself.
     <View
@@ -96,14 +109,24 @@ export function LayerHost({ children }: { children?: ReactNode }) {
         {children}
       </View>
       {open.map((layer) => (
-        <LayerView key={layer.handle.id} {...layer} modalRank={modalRank} />
+        <LayerView
+          key={layer.handle.id}
+          {...layer}
+          modalRank={modalRank}
+          isHidden={hiddenRanks.includes(layer.handle.id)}
+        />
       ))}
       <TapShield />
     </View>
   )
 }
 
-function LayerView({ handle, element, isPassive, modalRank }: Layer & { modalRank: number }) {
+interface LayerViewProps extends Layer {
+  modalRank: number
+  isHidden: boolean
+}
+
+function LayerView({ handle, element, isPassive, modalRank, isHidden }: LayerViewProps) {
   const view = useRef<View>(null)
   useFocusTrap(view, modalRank === handle.id, pressBackOnLayers)
 
@@ -121,7 +144,8 @@ function LayerView({ handle, element, isPassive, modalRank }: Layer & { modalRan
       ref={view}
       collapsable={false}
       {...(modalRank > handle.id && covered)}
-      style={styles.layer}
+      aria-hidden={isHidden || undefined}
+      style={[styles.layer, isHidden && styles.hidden]}
       onAccessibilityEscape={pressBackOnLayers}
     >
       <BackRank value={handle.id}>
@@ -182,4 +206,6 @@ const styles = StyleSheet.create({
   host: { flex: 1, overflow: 'hidden' },
   screens: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  // Not `display: 'none'`, with which scrolled content would jump back to its start.
+  hidden: { opacity: 0, transform: [{ translateX: -deviceWidth }] },
 })

@@ -21,6 +21,8 @@ interface Claim {
 }
 
 let claims: readonly Claim[] = []
+/** Overlays that are out of sight. They keep their claims, but get no press. */
+let hiddenRanks: readonly number[] = []
 let backKey: Subscription | undefined
 const changes = createListeners()
 
@@ -29,17 +31,26 @@ function setClaims(next: readonly Claim[]) {
   changes.emit()
 }
 
-const offerPress = (takers: readonly Claim[]) => takers.some(({ handle }) => handle() !== false)
+const isInSight = ({ rank }: Claim) => !hiddenRanks.includes(rank)
+const offerPress = (takers: readonly Claim[]) => takers.filter(isInSight).some(({ handle }) => handle() !== false)
 
 /** A back press that only overlays receive, never a screen. */
 export const pressBackOnLayers = () => offerPress(claims.filter(({ rank }) => rank > SCREEN_RANK))
+
+export function setHiddenRanks(ranks: typeof hiddenRanks) {
+  hiddenRanks = ranks
+  changes.emit()
+}
 
 export const dismissLayer = (layerRank: number) => claims.find(({ rank }) => rank === layerRank)?.dismiss?.()
 
 const subscribe = (listener: () => void) => changes.add(listener).remove
 
 /** The rank of the topmost overlay that takes the back key. */
-export const useModalRank = () => useSyncExternalStore(subscribe, () => Math.max(claims[0]?.rank ?? 0, SCREEN_RANK))
+export const useModalRank = () =>
+  useSyncExternalStore(subscribe, () => Math.max(claims.find(isInSight)?.rank ?? 0, SCREEN_RANK))
+
+export const useHiddenRanks = () => useSyncExternalStore(subscribe, () => hiddenRanks)
 
 export function claimBackPress(rank: number, handle: Handler, dismiss?: Handler): Subscription {
   const claim = { rank, handle, dismiss }

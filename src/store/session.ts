@@ -35,6 +35,11 @@ export function addUserLeft(listener: () => void): Subscription {
   return { remove: () => unsubscribe?.() }
 }
 
+const signInCloses = createListeners()
+/** The listener runs when the sign-in has closed, after a success as well as without one. */
+export const addSignInClosed = signInCloses.add
+export const emitSignInClosed = () => signInCloses.emit()
+
 const consents = createListeners<[payload: object]>()
 export const addAgreePolicy = consents.add
 export const emitAgreePolicy = (payload?: object) => consents.emit({ ...payload })

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import { useState } from 'react'
 import { HeaderButton } from '@/components/headers/HeaderButton'
 import { Touchable } from '@/components/Touchable'
 import { confirm } from '@/overlays/confirm'
@@ -66,8 +67,30 @@ test.each([
 test('a rejected promise frees the handler for the next press', async () => {
   const onPress = jest.fn(() => Promise.reject(new Error('failed')))
   const { result } = renderHook(() => usePress(onPress))
-  await expect(result.current.press()).rejects.toThrow('failed')
-  await expect(result.current.press()).rejects.toThrow('failed')
+  const failToPress = () => act(() => expect(result.current.press()).rejects.toThrow('failed'))
+  await failToPress()
+  await failToPress()
+})
+
+test('a sheet that its button closes takes no press between the response and the next render', async () => {
+  const onPress = jest.fn()
+  function Sheet() {
+    const [isOpen, setOpen] = useState(true)
+    async function publish() {
+      onPress()
+      await null
+      setOpen(false)
+    }
+    return isOpen && <BlockButton text="发布" onPress={publish} />
+  }
+  render(<Sheet />)
+  const button = screen.getByRole('button')
+  await act(async () => {
+    fireEvent.press(button)
+    await timeout(0)
+    fireEvent.press(button)
+  })
+  expect(onPress).toHaveBeenCalledTimes(1)
 })
 
 test('a button shows no spinner while its dialog is open, only once it posts', async () => {

@@ -1,10 +1,8 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { isPromise, whilePending } from '@/overlays/pendingPress'
 
 /** Work that ends sooner never shows as busy, so a failed form check does not flash a spinner. */
 const BUSY_DELAY_MS = 150
-
-const isPromise = (value: unknown): value is PromiseLike<unknown> =>
-  typeof value === 'object' && value !== null && 'then' in value
 
 /**
  * Ignores presses while the promise that `onPress` returned is pending, and for `throttleMs` after an accepted press.
@@ -13,23 +11,24 @@ const isPromise = (value: unknown): value is PromiseLike<unknown> =>
  * not a button. A handler whose promise may never settle (WeChat does not always answer) must not return it.
  */
 export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => unknown) | null, throttleMs = 0) {
-  const [isBusy, setBusy] = useState(false)
+  // A new object for each change, so that the end of a short run re-renders too.
+  const [run, setRun] = useState({ isBusy: false })
   const isPending = useRef(false)
   const lastPressTime = useRef(-Infinity)
 
+  // The sheet or screen that the work closes is still there until the next render, and so would take a second press.
+  useEffect(() => {
+    if (!run.isBusy) isPending.current = false
+  }, [run])
+
   async function waitFor(work: PromiseLike<unknown>) {
     isPending.current = true
-    let wasShown = false
-    const timer = setTimeout(() => {
-      wasShown = true
-      setBusy(true)
-    }, BUSY_DELAY_MS)
+    const timer = setTimeout(() => setRun({ isBusy: true }), BUSY_DELAY_MS)
     try {
-      await work
+      await whilePending(work)
     } finally {
       clearTimeout(timer)
-      isPending.current = false
-      if (wasShown) setBusy(false)
+      setRun({ isBusy: false })
     }
   }
 
@@ -42,5 +41,5 @@ export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => u
     return isPromise(result) ? waitFor(result) : undefined
   }
 
-  return { press, isBusy }
+  return { press, isBusy: run.isBusy }
 }

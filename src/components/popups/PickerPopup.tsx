@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react'
 import { PickerPanel, type PickerEntry } from '@/components/inputs/PickerPanel'
 import { StyleSheet } from '@/components/StyleSheet'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
+import { followPress } from '@/overlays/pendingPress'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { Popup } from './Popup'
 
 interface Props<Entry> {
   list: readonly Entry[]
-  onComplete?(entry: Entry, index: number): void
+  onComplete?(entry: Entry, index: number): unknown
   /** "完成" leaves the picker open, for the caller to hide. */
   isBlockHidden?: boolean
 }
@@ -18,7 +19,7 @@ function Picker({ list, onComplete, isBlockHidden = false, removeComponent }: Pr
   useEffect(() => dismissKeyboard(), [])
 
   function complete(entry: PickerEntry, index: number) {
-    onComplete?.(entry, index)
+    followPress(onComplete?.(entry, index))
     if (!isBlockHidden) removeComponent()
   }
 

@@ -18,7 +18,7 @@ export const ETrianglePosition = { left: 'left', right: 'right', bottomLeft: 'bo
 export interface MenuEntry {
   menuIcon: IconName
   menuTxt: string
-  onMenuClick(): void
+  onMenuClick(): unknown
 }
 
 interface Props extends LayerProps {
@@ -61,7 +61,7 @@ function Menu({ menuList, trianglePosition = 'right', getViewRef, removeComponen
   function choose({ onMenuClick }: MenuEntry) {
     if (!isOpen) return
     close()
-    onMenuClick()
+    return onMenuClick()
   }
 
   if (menuList.length === 0) return null

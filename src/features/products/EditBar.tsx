@@ -52,7 +52,7 @@ export function EditBar({ product, initialChecked = false, recommendCount = 0, .
       message: isCustom ? '移除后可从移除记录中恢复' : '移除后可从添加平台产品中重新添加',
       confirmText: '确认移除',
     })
-    if (isConfirmed) remove?.(productId, typeId)
+    if (isConfirmed) await remove?.(productId, typeId)
   }
 
   function openMenu() {

@@ -20,12 +20,12 @@ export function UnShelveBar({ product, onRestore, onDelete, onEditSuccess }: UnS
 
   async function confirmDeletion() {
     const question = { title: '是否确认将该产品删除?', confirmText: '确认删除', confirmColor: Color.red }
-    if (await confirm(question)) onDelete?.(productId, typeId)
+    if (await confirm(question)) await onDelete?.(productId, typeId)
   }
 
   async function confirmRestore() {
     const question = { message: '是否确认将该产品重新加入产品店铺?', confirmText: '加入店铺' }
-    if (await confirm(question)) onRestore?.({ productId, typeId, typeName })
+    if (await confirm(question)) await onRestore?.({ productId, typeId, typeName })
   }
 
   function edit() {
@@ -34,11 +34,11 @@ export function UnShelveBar({ product, onRestore, onDelete, onEditSuccess }: UnS
 
   return (
     <>
-      <Touchable hitSlop={slop(30)} onPress={() => void confirmDeletion()}>
+      <Touchable hitSlop={slop(30)} onPress={confirmDeletion}>
         <Text style={styles.delete}>彻底删除</Text>
       </Touchable>
       <CardButton text="编辑" variant="plain" style={styles.edit} onPress={edit} />
-      <CardButton text="重新加入店铺" variant="plain" style={styles.restore} onPress={() => void confirmRestore()} />
+      <CardButton text="重新加入店铺" variant="plain" style={styles.restore} onPress={confirmRestore} />
     </>
   )
 }

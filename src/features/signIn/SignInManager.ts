@@ -11,6 +11,7 @@ import { createSignal, within } from '@/platform/timing'
 import { isWeChatInstalled } from '@/platform/WeChatAPI'
 import { Actions } from '@/store/actions'
 import { isNeed1KeyLogin } from '@/store/reviewMode'
+import { emitSignInClosed } from '@/store/session'
 import { getStore } from '@/store/store'
 import { has1KeyAblity, hasAppleSignAbility } from './abilities'
 import { LoginType, requestAccount, requestSignIn, type Binding, type Provider } from './accounts'
@@ -47,14 +48,22 @@ export class SignInManager {
    * wanted for; the user goes there again by themselves.
    */
   async toSignIn({ showDialog = false }: { params?: object; showDialog?: boolean } = {}) {
-    if (this.isStarting || this.view || NavigationService.isOpen('SmsSignInStack')) return
+    if (this.isOpen()) return
     this.isStarting = true
     try {
       if (!(await passesConsent())) return
       if (!showDialog || (await BeforeLoginDialog())) await this.handleSignIn()
     } finally {
       this.isStarting = false
+      this.reportIfClosed()
     }
+  }
+
+  private isOpen = () => this.isStarting || Boolean(this.view) || NavigationService.isOpen('SmsSignInStack')
+
+  /** The phone screens report their own end. */
+  private reportIfClosed() {
+    if (!this.isOpen()) emitSignInClosed()
   }
 
   private async handleSignIn() {
@@ -74,19 +83,25 @@ export class SignInManager {
   /** Ends when the view has shown itself, or the phone screen has opened in its place. */
   private async openView(viewOptions: AuthView) {
     const view = (this.view = createSignal<true>())
-    const fail = () => this.view === view && this.handleEvent({ actionType: ACTIONTYPE.AUTH_FAIL })
+    const fail = () => {
+      if (this.view === view) this.handleEvent({ actionType: ACTIONTYPE.AUTH_FAIL })
+    }
     const privacyState = Boolean(getStore()?.getState().global.agreedProtocal)
     RiskControl.showAuthView({ ...viewOptions, privacyState }).catch(fail)
     if (!(await within(OPENING_LIMIT, view.promise))) fail()
   }
 
-  private handleEvent({ actionType, token, isChecked }: AuthEvent) {
+  private async handleEvent(event: AuthEvent) {
     this.view?.emit(true)
-    if (closingEvents.has(actionType)) this.view = undefined
+    if (closingEvents.has(event.actionType)) this.view = undefined
     StatusBar.setHidden(false)
-    const label = closingEvents.get(actionType)
+    const label = closingEvents.get(event.actionType)
     if (label) stats(EEventId.Login, { 'localnumberloginPage-click': label })
+    await this.followEvent(event)
+    this.reportIfClosed()
+  }
 
+  private followEvent({ actionType, token, isChecked }: AuthEvent) {
     switch (actionType) {
       case ACTIONTYPE.AUTH_CLICK:
         return this.handleAuthClick(token)

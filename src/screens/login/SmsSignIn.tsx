@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import appleBindLogo from '@/assets/login/appleBindLogo.png'
@@ -19,10 +19,12 @@ import { flagParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useBackPress } from '@/overlays/backPress'
 import { confirm } from '@/overlays/confirm'
+import { hideModalLayers } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
+import { emitSignInClosed } from '@/store/session'
 import { loginToken } from './loginToken'
 import { OtherWays } from './OtherWays'
 import { SignInPage } from './SignInPage'
@@ -75,6 +77,15 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
     if (!binding || (await confirm({ title: '是否放弃本次登录？', confirmText: '放弃' }))) leave()
   }
   useBackPress(() => void close())
+
+  // Sheets and dialogs lie over every screen, so they stay out of sight until the sign-in has closed.
+  useEffect(() => {
+    const showAgain = hideModalLayers()
+    return () => {
+      showAgain()
+      emitSignInClosed()
+    }
+  }, [])
 
   return (
     <SignInPage name="phonenumberloginPage" heading={binding ? undefined : heading} exit="close" onExit={close}>

@@ -14,6 +14,7 @@ import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -47,7 +48,10 @@ export function useFirstRecommend(onAnswered: () => void) {
   }, [dispatch, firstRecommend, isFocused, onAnswered, uid, wasAnswered])
 
   // A link or a push can open another screen, which the sheet must not cover.
-  useEffect(() => () => PopupPanel.hide(panel.current), [isFocused])
+  useEffect(() => {
+    if (!isFocused && !NavigationService.isOpen('SmsSignInStack')) PopupPanel.hide(panel.current)
+  }, [isFocused])
+  useEffect(() => () => PopupPanel.hide(panel.current), [])
 }
 
 function finish(nav: PanelNav<Params>) {

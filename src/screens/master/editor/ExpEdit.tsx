@@ -105,8 +105,7 @@ export default function ExpEdit({ route }: ScreenProps<'ExpEdit'>) {
 
   async function remove() {
     if (!(await confirm({ title: '确认删除吗？' }))) return
-    if (isWork) send({ workExp: otherJobs }, 'WORK_DELETE')
-    else send({ eduExp: otherSchools }, 'EDU_DELETE')
+    return isWork ? send({ workExp: otherJobs }, 'WORK_DELETE') : send({ eduExp: otherSchools }, 'EDU_DELETE')
   }
 
   useLeaveGuard(!shallowEqual(form, savedForm))
@@ -115,7 +114,7 @@ export default function ExpEdit({ route }: ScreenProps<'ExpEdit'>) {
     right: Boolean(workExpItem ?? eduExpItem) && {
       title: '删除',
       titleStyle: styles.delete,
-      onPress: () => void remove(),
+      onPress: remove,
     },
   })
 

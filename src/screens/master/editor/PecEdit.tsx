@@ -45,14 +45,12 @@ export default function PecEdit({ route }: ScreenProps<'PecEdit'>) {
     if (!isSaved) setAdded(added)
   }
 
-  function add(choice: Certificate) {
-    if (isAdded(choice)) Toast.show({ message: '请勿重复添加' })
-    else save([...added, choice])
-  }
+  const add = (choice: Certificate) =>
+    isAdded(choice) ? Toast.show({ message: '请勿重复添加' }) : save([...added, choice])
 
   async function remove(certificate: Certificate) {
     const rest = added.filter((other) => other !== certificate)
-    if (await confirm({ title: '确认删除吗？' })) save(rest, 'PEC_DELETE')
+    if (await confirm({ title: '确认删除吗？' })) await save(rest, 'PEC_DELETE')
   }
 
   return (
@@ -87,7 +85,7 @@ function CertificateRow({ certificate, onDeletePress }: { certificate: Certifica
       <Touchable
         aria-label={`删除${certificate.selectName}`}
         style={styles.delete}
-        onPress={() => void onDeletePress()}
+        onPress={onDeletePress}
       >
         <Text style={styles.deleteText}>删除</Text>
       </Touchable>

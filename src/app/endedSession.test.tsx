@@ -1,0 +1,297 @@
+// The server ends the session while a form is being saved.
+import { fireEvent, screen } from '@testing-library/react-native'
+import { NavigationService } from '@/navigation/NavigationService'
+import type { BrioPath, MainPath } from '@/api/endpoints'
+import { os } from '@/platform/device'
+import { Actions } from '@/store/actions'
+import { setNeed1KeyLogin } from '@/store/reviewMode'
+import { refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+import { press, pressFirst, pressText, wait } from '@/testing/steps'
+import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
+
+// The real-name check encrypts the identity number.
+jest.mock('expo-crypto', () => ({ getRandomValues: jest.requireActual('node:crypto').randomFillSync }))
+
+type Person = keyof typeof samplePeople
+type Step = () => unknown
+
+interface Form {
+  name: string
+  as?: Person
+  open: Step[]
+  fill: Step[]
+  send: Step[]
+  path: MainPath | BrioPath
+  /** What the user has entered, if not `TEXT`. */
+  text?: string
+  /** A part of the request's body, if not that text. */
+  sent?: string
+}
+
+const TEXT = '只有我写过的一句话'
+
+const go = NavigationService
+
+const link = (url: string) => () => go.goTargetRouteByUrl(`tesk://${url}`)
+const enter =
+  (text: string, into: string | RegExp = '') =>
+  () =>
+    fireEvent.changeText(into ? screen.getByPlaceholderText(into) : screen.getByDisplayValue(''), text)
+
+const forms: Form[] = [
+  {
+    name: 'feedback',
+    open: [() => go.navigate('FeedBack')],
+    fill: [enter(TEXT, /遇到的问题/)],
+    send: [press('发送')],
+    path: 'user/user_report',
+  },
+  {
+    name: 'a post in the community',
+    open: [() => go.navigate('AddCommunity', {})],
+    fill: [enter(TEXT, /每一次创造/)],
+    send: [press('发布')],
+    path: 'comment/community_add',
+  },
+  {
+    name: 'a comment on a topic',
+    open: [link('TopicCommentList?topicId=1'), pressText('说说我的观点')],
+    fill: [enter(TEXT, '说说我的观点')],
+    send: [press('发布')],
+    path: 'comment/comment_add',
+  },
+  {
+    name: 'a reply in a thread',
+    open: [link('ReplyCommentList?commentType=TOPIC&commentId=1004'), pressText(/^回复：/)],
+    fill: [enter(TEXT, /^回复：/)],
+    send: [press('发布')],
+    path: 'comment/comment_add',
+  },
+  {
+    name: 'an anonymous comment',
+    open: [link('CommunityComment?communityId=532&commentId=532004'), pressText('有何看法？展开讲讲')],
+    fill: [enter(TEXT, /^回复：/)],
+    send: [press('发布')],
+    path: 'comment/comment_add',
+  },
+  {
+    name: 'an evaluation',
+    as: 'client',
+    open: [() => go.navigate('Consultation'), pressFirst('确认并评价')],
+    fill: [press('4星', 'radio'), enter(TEXT)],
+    send: [press('提交')],
+    path: 'consult/comment',
+  },
+  {
+    name: 'the reply to an evaluation',
+    as: 'expert',
+    open: [link('MasterServeDetail?orderId=C8200016&fromMaster=true'), pressFirst('回复TA')],
+    fill: [enter(TEXT)],
+    send: [press('发布')],
+    path: 'consult/repeat',
+  },
+  {
+    name: 'a voice answer',
+    as: 'expert',
+    open: [link('MasterAnswerDetail?orderId=Q8101001'), press('立即解答')],
+    fill: [press('开启录音'), wait, wait, wait, press('结束录音'), press('下一步')],
+    send: [press('提交')],
+    path: 'quota/quota_update',
+    text: '选择问题分类',
+    sent: 'radioTime',
+  },
+  {
+    name: 'the reason why a question is declined',
+    as: 'expert',
+    open: [link('MasterTodoList'), pressFirst('无法解答')],
+    fill: [press('其他', 'radio'), enter(TEXT, /请输入原因/)],
+    send: [press('提交'), press('确认提交')],
+    path: 'quota/un_answer',
+  },
+  {
+    name: 'the reason why a service is cancelled',
+    as: 'expert',
+    open: [link('MasterServeDetail?orderId=C8200042'), press('更多'), press('取消服务')],
+    fill: [press('其他原因', 'radio'), enter(TEXT, /取消原因/)],
+    send: [press('提交'), press('确认提交')],
+    path: 'order/master_cancel_serve',
+  },
+  {
+    name: 'a custom product',
+    open: [() => go.navigate('AddCustomProduct', { typeId: 3 })],
+    fill: [enter(TEXT, '输入产品名称'), press('下一步')],
+    send: [press('保存')],
+    path: 'shop/add_custom_product',
+  },
+  {
+    name: 'platform products',
+    open: [link('ShopManage?showAddPop=true'), press(/平台/)],
+    fill: [pressFirst(/./, 'checkbox')],
+    send: [press(/添加/)],
+    path: 'shop/add_platform_product',
+    text: '平台优选产品',
+    sent: 'outerIdList":[1',
+  },
+  {
+    name: 'the introduction',
+    open: [() => go.navigate('MasterInfoEdit', { uid: '10001', intro: '' })],
+    fill: [enter(TEXT, /输入简介/)],
+    send: [press('保存'), press('确认')],
+    path: 'master/resume_edit',
+  },
+  {
+    name: 'a field of the card',
+    open: [() => go.navigate('CFPInfoEdit', { type: 'city', title: '工作城市' })],
+    fill: [enter(TEXT, /请输入工作城市/)],
+    send: [press('保存')],
+    path: 'master/card_edit',
+  },
+  {
+    name: 'a school',
+    open: [() => go.navigate('ExpEdit', { type: 'AddEduExp' })],
+    fill: [enter(TEXT, '请输入学校名称')],
+    send: [press('保存')],
+    path: 'master/base_edit',
+  },
+  {
+    name: 'a certificate',
+    open: [() => go.navigate('PecEdit', { pec: [] })],
+    fill: [],
+    send: [press(/添加新证书/), press('完成')],
+    path: 'master/base_edit',
+    text: '添加新证书',
+    sent: 'pec',
+  },
+  {
+    name: 'the reason of a rejected application',
+    as: 'staff',
+    open: [
+      () => go.navigate('CertificationReject', { uid: '30023', authId: 7001 } as never),
+      pressText('手动输入理由'),
+    ],
+    fill: [enter(TEXT, /请输入驳回理由/)],
+    send: [press('确认驳回')],
+    path: 'master/online_auth_operate',
+  },
+  {
+    name: 'a new organisation',
+    as: 'staff',
+    open: [() => go.navigate('CreateOrganization', {})],
+    fill: [enter(TEXT, /请输入机构名称/)],
+    send: [press('保存')],
+    path: 'master/company_add_for_app',
+  },
+  {
+    name: 'the investment profile',
+    as: 'client',
+    open: [() => go.navigate('CompleteInfo')],
+    fill: [enter(TEXT, '请输入你的姓名')],
+    send: [press(/保存|完成|提交/)],
+    path: 'user/set_kyc',
+  },
+  {
+    name: 'a withdrawal',
+    open: [() => go.navigate('Withdraw')],
+    fill: [enter('12.34', '10~1000')],
+    send: [press('立即提现')],
+    path: 'bonus/apply_withdraw',
+    text: '12.34',
+    sent: '1234',
+  },
+  {
+    name: 'an opinion on an article',
+    open: [() => go.navigate('AddOpinion', { articleId: 12 })],
+    fill: [enter(TEXT, /请输入你的观点/)],
+    send: [press('保存')],
+    path: 'article/save_user_opinion' as never,
+  },
+  {
+    name: 'the title of a shared card',
+    open: [() => go.navigate('ShareInfoEdit', { iconType: 'a', startTitle: '' })],
+    fill: [enter(TEXT, /最多8个字/)],
+    send: [press('保存')],
+    path: 'article/set_share_config',
+  },
+  {
+    name: 'the real-name check',
+    open: [() => go.navigate('AuthScreen')],
+    fill: [enter(TEXT, '请输入姓名'), enter('31010419900101123X', '请输入身份证')],
+    send: [pressText('确定')],
+    path: 'user/rm_id_auth_handle',
+    sent: 'idCardNo',
+  },
+  {
+    name: 'the advisers to follow',
+    open: [() => go.navigate('Focus'), wait, wait],
+    fill: [],
+    send: [press('立即关注')],
+    path: 'follow/follow',
+    text: '金牌理财师关注推荐',
+    sent: 'uidList',
+  },
+  {
+    name: 'a nickname',
+    as: 'client',
+    open: [() => go.navigate('EditName')],
+    fill: [enter('苏小桐ab', /昵称/)],
+    send: [press('保存')],
+    path: 'user/set_profile',
+    text: '苏小桐ab',
+  },
+  {
+    name: 'a memo',
+    as: 'expert',
+    open: [link('MemoireTip?orderId=C8200042')],
+    fill: [enter(TEXT, /服务进展/)],
+    send: [press('保存'), press('确认')],
+    path: 'order/remark',
+  },
+  {
+    name: 'a service',
+    as: 'expert',
+    open: [link('ConsultEdit?consultId=1&masterId=10003&minPriceE2=990&maxPriceE2=99900')],
+    fill: [enter('19.99', /^9.9 - 999$/)],
+    send: [press('提交审核'), press('确认')],
+    path: 'consult/consult_update',
+    text: '19.99',
+    sent: '1999',
+  },
+]
+
+const signIn = (as: Person) => () => {
+  const person = personOf(samplePeople[as])!
+  app.store.dispatch(Actions.app.skey(`preview-${as}`))
+  app.store.dispatch(Actions.user.signIn({ user: profileOf(person), hasMobile: true } as never))
+  NavigationService.dismiss('SmsSignInStack')
+}
+
+let app: Awaited<ReturnType<typeof renderNavigator>>
+
+async function sendWithoutSession({ send, path }: Form) {
+  refuse(path, 1000002)
+  await app.run(...send)
+  if (os === 'ios') await app.run(press('立即登录'))
+  expect(app.currentRoute()?.name).toBe('SmsSignIn')
+}
+
+const isShown = (text: string) => screen.queryByDisplayValue(text) !== null || screen.queryByText(text) !== null
+
+test.each(forms)('$name waits for the same person, and is gone for another', async (form) => {
+  const { as = 'adviser', open, fill, path, text = TEXT, sent = text } = form
+  app = await renderNavigator({ as })
+  setNeed1KeyLogin(false)
+  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  await app.run(() => go.reset('Main'), ...open, wait, ...fill)
+
+  await sendWithoutSession(form)
+  await app.run(signIn(as))
+  expect(isShown(text)).toBe(true)
+  await sendWithoutSession(form)
+  const bodies = sentTo(path).map((body) => JSON.stringify(body))
+  expect(bodies).toEqual([expect.stringContaining(sent), expect.stringContaining(sent)])
+
+  await app.run(signIn(as === 'client' ? 'adviser' : 'client'))
+  expect(app.openScreens()).toBe('Home')
+  expect(isShown(text)).toBe(false)
+})
