@@ -106,15 +106,18 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(toasts()).toEqual([])
   })
 
-  test('a late new key for the previous user does not replace the current key', async () => {
+  test.each([
+    ['somebody else has signed in', signInAgain, 'new-key'],
+    ['the user has signed out', [Actions.user.clear()], ''],
+  ])('a late new key is dropped once %s', async (_, leaving, skey) => {
     const { state, dispatch } = await startStore({ as: 'client' })
     script(path, { headers: { 'x-tesk-sid': 'renewed-old-key' } })
     const release = hold(path)
     callApiBase(endpoint)
     await settled()
-    await dispatch(...signInAgain)
+    await dispatch(...leaving)
     await release()
-    expect(state().app.skey).toBe('new-key')
+    expect(state().app.skey).toBe(skey)
   })
 
   test.each([true, false])('"sign-in needed" signs out, and opens the sign-in: %s', async (showLogin) => {

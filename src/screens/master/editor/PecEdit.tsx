@@ -82,11 +82,7 @@ function CertificateRow({ certificate, onDeletePress }: { certificate: Certifica
   return (
     <View style={styles.row}>
       <CertificatePicture {...certificate} />
-      <Touchable
-        aria-label={`删除${certificate.selectName}`}
-        style={styles.delete}
-        onPress={onDeletePress}
-      >
+      <Touchable aria-label={`删除${certificate.selectName}`} style={styles.delete} onPress={onDeletePress}>
         <Text style={styles.deleteText}>删除</Text>
       </Touchable>
     </View>
