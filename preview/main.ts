@@ -16,4 +16,11 @@ const preview = new Hono()
   .get('/sampleLinks.json', serveStatic({ root: 'preview' }))
   .use(serveStatic({ root: 'preview/frame' }))
 
-serve({ fetch: preview.fetch, port }, (address) => console.log(`The app runs at http://localhost:${address.port}`))
+const server = serve({ fetch: preview.fetch, port }, (address) =>
+  console.log(`The app runs at http://localhost:${address.port}`),
+)
+
+server.on('error', ({ code, message }: NodeJS.ErrnoException) => {
+  console.error(code === 'EADDRINUSE' ? `Port ${port} is taken. Another one: PORT=${port + 1} npm start` : message)
+  process.exit(1)
+})

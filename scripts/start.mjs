@@ -1,8 +1,11 @@
 import { buildWebApp, installPackages } from './project.mjs'
 
+// A signal to `npm start` reaches only npm and its shell. Without them, this process would go on and keep the port.
+const parent = process.ppid
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid !== parent && process.exit(), 200).unref()
+
 await installPackages()
 await buildWebApp()
 
-// The server runs in this very process, so whatever stops `npm start` stops it too.
 const { require } = await import('tsx/cjs/api')
 require('../preview/main.ts', import.meta.url)
