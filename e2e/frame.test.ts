@@ -33,6 +33,7 @@ test('the list of screens opens a screen with its sample parameters, as the righ
 
   await list.getByRole('button', { name: 'Token' }).click()
   await expect(phone.getByText(/138.*8000/)).toBeVisible()
+  await expect(list.locator('[aria-current]')).toHaveText(/^Token/)
 
   await list.getByRole('button', { name: 'Client promoter' }).click()
   await expect(phone.getByRole('tab', { name: '客户', exact: true, selected: true })).toBeVisible()

@@ -54,13 +54,33 @@ function applyFilter() {
   for (const button of list.children) button.hidden = !button.name.toLowerCase().includes(text)
 }
 
-/** Fills the list, once. `launchAs(person)` starts the app anew, and resolves to its window. */
+/** Marks the open route, and scrolls the list to it. */
+function markScreen(route) {
+  list.querySelector('[aria-current]')?.removeAttribute('aria-current')
+  const button = list.children.namedItem(route)
+  if (!button) return
+  button.setAttribute('aria-current', 'page')
+  const { offsetTop: top, offsetHeight: height } = button
+  list.scrollTop = Math.min(top, Math.max(list.scrollTop, top + height - list.clientHeight))
+}
+
+/** The app reports each route that it shows to analytics. */
+function followRoute({ answers, calls }) {
+  const reports = ['UMAnalyticsModule.onPageStart', 'UMAnalyticsModule.onPageBegin']
+  for (const report of reports) answers[report] = markScreen
+  markScreen(calls.findLast(({ name }) => reports.includes(name))?.args[0])
+}
+
+/** Fills the list, once, and follows the app in it. `launchAs(person)` starts the app anew, and resolves to its window. */
 export async function listScreens(appWindow, launchAs) {
   const phone = await startedPhone(appWindow)
-  if (!phone || list.childElementCount > 0) return
+  if (!phone) return
 
-  list.append(...phone.screens.map((screen) => screenButton(screen, launchAs)))
-  applyFilter()
+  if (list.childElementCount === 0) {
+    list.append(...phone.screens.map((screen) => screenButton(screen, launchAs)))
+    applyFilter()
+  }
+  followRoute(phone)
 }
 
 filter.oninput = applyFilter
