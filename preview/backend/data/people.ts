@@ -1,6 +1,6 @@
 import type { Gender, Kyc, Profile } from '@/api/answers/user'
 import type { RoleKey } from '@/slices/roles'
-import { memory } from '../memory'
+import { isNewcomer, memory } from '../memory'
 import { avatarUrl } from '../pictures'
 import { pick, times } from '../samples'
 
@@ -95,11 +95,12 @@ export const personOf = (uid: number | string | undefined) => people().find((per
 
 export const advisers = () => people().filter(({ isLCS }) => isLCS)
 export const experts = () => people().filter(({ isMaster }) => isMaster)
-export const clients = () => people().filter(({ isLCS, isCheckRole }) => !isLCS && !isCheckRole)
+/** The sample clients. */
+export const clients = () => people().filter((person) => !person.isLCS && !person.isCheckRole && !isNewcomer(person))
 
-/** The adviser whom a shared link names. */
+/** Whose code a shared link carries. */
 export const inviterOf = (code: string | undefined) =>
-  advisers().find((person) => profileOf(person).invite?.inviter === code)
+  people().find((person) => profileOf(person).invite?.inviter === code)
 
 /** The user's own profile, as the API returns it. */
 export function profileOf({ mobile, roleList, kyc, company, position, ...person }: Person): Profile {

@@ -1,6 +1,6 @@
 // What the three daily pages are made of. In the app their controls send it messages; a shared link only reads.
 import { html, raw } from 'hono/html'
-import { people, type Person } from '../data/people'
+import { inviterOf, type Person } from '../data/people'
 import { questionOf } from '../data/questions'
 import { linkedProductsOf, type LinkedContent } from '../data/shops'
 import { soundUrl } from '../media'
@@ -26,7 +26,7 @@ export function visitOf(url: string): Visit {
     articleId: query.get('articleId') ?? '',
     isInApp: query.has('clientId'),
     viewer,
-    owner: viewer ?? people().find(({ uid }) => `V${uid}` === query.get('inviter')),
+    owner: viewer ?? inviterOf(query.get('inviter') ?? undefined),
     topInset: { 1: 47, 2: 24 }[Number(query.get('clientId'))] ?? 0,
     origin,
   }

@@ -10,6 +10,7 @@ import { estatePages } from './estates'
 import { fundPages } from './funds'
 import { insurancePages } from './insurance'
 import { promoterPages } from './promoters'
+import { sharedPages } from './shared'
 import { shopPages } from './shop'
 import { signInPages } from './signIn'
 
@@ -27,6 +28,7 @@ pages.get('/pages/lcs/*', ({ req }, next) => {
 pages.route('/', signInPages)
 pages.route('/', bridgePages)
 pages.route('/', dailyPages)
+pages.route('/', sharedPages)
 pages.route('/', coursePages)
 pages.route('/', shopPages)
 pages.route('/', fundPages)

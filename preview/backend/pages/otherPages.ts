@@ -7,7 +7,6 @@ import { cardStyle, page, pagePicture } from './page'
 const subjects = new Map([
   ['article', ['精选文章', '读懂市场，从一篇好文章开始']],
   ['insure', ['保险产品', '为家人准备一份从容']],
-  ['lcs', ['理财师名片', '专业、可靠，就在你身边']],
   ['shop', ['理财师小店', '为你精选的产品与服务']],
 ])
 

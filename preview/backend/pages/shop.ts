@@ -2,7 +2,7 @@
 import { Hono } from 'hono'
 import { html, raw } from 'hono/html'
 import type { ProductContent, ProductIndex } from '@/api/answers/shop'
-import { people, personOf, samplePeople } from '../data/people'
+import { inviterOf, personOf, samplePeople } from '../data/people'
 import { templates } from '../data/productTemplates'
 import { productFor, productsOf, shopOf } from '../data/shops'
 import { ORIGIN } from '../samples'
@@ -87,8 +87,7 @@ const pageAt = (url: string, title: string, ...parts: unknown[]) =>
   page(title, style, parts.join('')).replaceAll(ORIGIN, new URL(url).origin)
 
 /** In the app the owner is the one who is signed in; a shared link names them as the inviter. */
-const ownerOf = ({ sid = '', inviter }: Record<string, string>) =>
-  callerOf(sid, () => {}).viewer ?? people().find(({ uid }) => `V${uid}` === inviter)
+const ownerOf = ({ sid = '', inviter }: Record<string, string>) => callerOf(sid, () => {}).viewer ?? inviterOf(inviter)
 
 const helpSteps = [
   ['填写基本信息', '选好产品类型，写下名称和客户最关心的指标。输入名称时，我们会帮你查找相似的产品模板。'],
