@@ -24,6 +24,9 @@ test('the adviser forwards an article and finds its visitor', async ({ app, cont
 
   const reader = await context.newPage()
   await reader.goto(card.webpageUrl)
+  await expect(reader.getByRole('heading', { name: title })).toBeVisible()
+  await reader.getByText('陈嘉树').click()
+  await expect(reader.getByText('licai10001')).toBeVisible()
   await reader.close()
 
   await app.button('访客分析').click()
@@ -37,7 +40,11 @@ test('the client buys a course, plays it, comments, and finds it again in the dr
   const title = '十分钟看懂基金季报'
   const comment = '原来季报要这样看'
   await app.launch({ as: 'client' })
-  await openByDrawerBanner(app, page, 'Course')
+  await openByDrawerBanner(app, page, 'MessageCenter')
+  await app
+    .text(/^理财讲堂/)
+    .first()
+    .click()
   await app.text(title).click()
   await app.button('讲堂讲义').click()
   await expect(app.text('购买讲堂后才可以查看')).toBeVisible()
@@ -58,6 +65,7 @@ test('the client buys a course, plays it, comments, and finds it again in the dr
   await page.evaluate(() => window.phone.emit('orientation', 'PORTRAIT'))
   await expect(app.text(comment)).toBeVisible()
   await goBackTo(app, 'Course')
+  await goBackTo(app, 'MessageCenter')
   await goBackTo(app, 'Home')
 
   await openDrawer(app)
@@ -123,7 +131,8 @@ test('staff approve a certification, and the new adviser can be found', async ({
   await expect(applicant).toHaveCount(0)
   await goBackTo(app, 'Home')
 
-  await openByDrawerBanner(app, page, 'Master')
+  await openByDrawerBanner(app, page, 'QaRegion')
+  await app.button('全部').click()
   await app.button('搜索').click()
   await page.getByPlaceholder('输入你感兴趣的内容').fill(name)
   await app.button(`查找"${name}"`).click()

@@ -52,21 +52,13 @@ export const banners: Record<BannerType, readonly Banner[]> = {
     banner('house', 2, '提前还贷，还是投资？\n来看看同行怎么说', 'TopicDetail?topicId=1'),
     banner('wallet', 4, '我的产品店铺\n把好产品摆到客户面前', 'ShopDetail'),
   ],
+  // The drawer's only ways to these screens. Few, because the carousel shows one at a time; the messages lead further.
   USER_CENTER_CAROUSEL_BANNER: [
-    banner('book', 4, '消息中心\n通知、评论和赞都在这里', 'MessageCenter'),
-    banner('house', 1, '完善个人资料\n换上头像，让大家认识你', 'Account'),
-    banner('book', 5, '兑换课程\n体验码 VARNO2026STUDY88', 'Exchange'),
-    banner('wallet', 3, '邀请同行，一起成长\n每邀请一位都有奖励', 'Invite'),
-    banner('savings', 5, '每日抽奖\n今天的好运还没领取', 'Lottery'),
-    banner(
-      'book',
-      2,
-      '向周明远提问\n48 小时内，语音为你解答',
-      'QaOnlineList?uid=10003&qaStatus=OPEN_QA&subQaStatus=OPEN_SUB_QA',
-    ),
-    banner('savings', 1, '理财讲堂\n十分钟，听懂一个理财问题', 'Course'),
-    banner('wallet', 2, '找一位理财师\n认证理财师与机构都在这里', 'Master'),
-    banner('house', 4, '1对1语音咨询\n半小时，理清一家人的账', 'ConsultRegion'),
+    banner('book', 4, '问问理财师\n48 小时内，语音为你解答', 'QaRegion'),
+    banner('wallet', 3, '我的红包\n每一笔收入都在这里', 'Cash'),
+    banner('savings', 5, '我的Varno币\n余额和交易记录', 'Asset'),
+    banner('plan', 0, '我的问答\n提过的问题，听过的回答', 'MyQuestionsList'),
+    banner('summit', 2, '消息中心\n通知、活动和福利', 'MessageCenter'),
   ],
 }
 

@@ -2,21 +2,43 @@ import type { FullMessage, Message } from '@/api/answers/message'
 import type { RedDot, Switch } from '@/slices/message'
 import { personalMemory } from '../memory'
 import { pictureUrl } from '../pictures'
-import { hoursAgo, ORIGIN, pick, times } from '../samples'
+import { hoursAgo, now, ORIGIN, pick, times } from '../samples'
 import { bookings, ordersOf } from './orders'
 import type { Person } from './people'
 import { receivedComments, receivedLikes } from './reactions'
 
 type Notice = Omit<Message, 'msgId' | 'time'>
 
-const system: readonly Notice[] = [
-  {
-    typeStatus: 'SYSTEM_ACTIVITY',
-    messageTitle: '商学院本月上新',
-    picUrl: pictureUrl('tallBanner', 12, '商学院本月上新\n每天十分钟，练好基本功'),
-    content: '新课已上线，前两节可免费试听，通勤路上就能学完一节。',
-    jumpUrl: 'tesk://KezCourseDetail?courseId=301',
-  },
+const activity = (messageTitle: string, content: string, route: string, picUrl?: string): Notice => ({
+  typeStatus: 'SYSTEM_ACTIVITY',
+  messageTitle,
+  content,
+  picUrl,
+  jumpUrl: `tesk://${route}`,
+})
+
+/** Each opens its screen. To some screens the app has no other way. */
+const activities: readonly Notice[] = [
+  activity(
+    '商学院本月上新',
+    '新课已上线，前两节可免费试听，通勤路上就能学完一节。',
+    'KezCourseDetail?courseId=301',
+    pictureUrl('tallBanner', 12, '商学院本月上新\n每天十分钟，练好基本功'),
+  ),
+  activity('今天的抽奖机会还没有用', '每天一次，红包、好礼和优惠券等你来拿。', 'Lottery'),
+  activity('理财讲堂：十分钟听懂一个理财问题', '名家精讲和金牌理财师讲堂，随时可学。', 'Course'),
+  activity(
+    '邀请同行，一起成长',
+    '每邀请一位都有奖励。',
+    'Invite',
+    pictureUrl('tallBanner', 7, '邀请同行，一起成长\n每邀请一位都有奖励'),
+  ),
+  activity('1对1语音咨询', '半小时，和理财师一起理清一家人的账。', 'ConsultRegion'),
+  activity('送你一门课程', '用体验码 VARNO2026STUDY88 兑换《家庭资产配置十二讲》。', 'Exchange'),
+  activity('完善个人资料', '换上头像和昵称，让大家认识你。', 'Account'),
+]
+
+const notices: readonly Notice[] = [
   {
     typeStatus: 'SYSTEM_NOTICE',
     messageTitle: '系统维护通知',
@@ -26,12 +48,6 @@ const system: readonly Notice[] = [
     typeStatus: 'SYSTEM_COUPON_ARRIVAL',
     messageTitle: '提问券已到账',
     content: '送你一张提问券，可免费向理财师提问一次。',
-  },
-  {
-    typeStatus: 'SYSTEM_ACTIVITY',
-    messageTitle: '邀请同行，一起成长',
-    picUrl: pictureUrl('tallBanner', 7, '邀请同行，一起成长\n每邀请一位都有奖励'),
-    jumpUrl: 'tesk://Invite',
   },
   {
     typeStatus: 'SYSTEM_EAVESDROP_ARRIVAL',
@@ -65,18 +81,26 @@ const service: readonly Notice[] = [
   { messageTitle: '服务已完成', content: '本次咨询已结束，欢迎对理财师的服务做出评价。' },
 ]
 
-const listOf = (firstId: number, notices: readonly Notice[]): Message[] =>
-  notices.map((notice, index) => ({ ...notice, msgId: firstId + index, time: hoursAgo(1 + index * index * 9) }))
+const listOf = (firstId: number, list: readonly Notice[]): Message[] =>
+  list.map((notice, index) => ({ ...notice, msgId: firstId + index, time: hoursAgo(1 + index * index * 9) }))
 
-export const inbox = personalMemory(() => ({
-  system: listOf(1001, [...times(22, (index) => pick(system, index)), welcome]),
-  service: listOf(
-    2001,
-    times(14, (index) => pick(service, index)),
-  ),
-  COMMENT: receivedComments(),
-  LIKE: receivedLikes(),
-}))
+export const inbox = personalMemory(
+  () => ({
+    system: listOf(1001, [...times(11, (index) => [pick(activities, index), pick(notices, index)]).flat(), welcome]),
+    service: listOf(
+      2001,
+      times(14, (index) => pick(service, index)),
+    ),
+    COMMENT: receivedComments(),
+    LIKE: receivedLikes(),
+  }),
+  () => ({
+    system: listOf(1001, [welcome, ...activities]).map((message) => ({ ...message, time: now() })),
+    service: [],
+    COMMENT: [],
+    LIKE: [],
+  }),
+)
 
 /** An adviser's newest bookings, each with the link to its order: no screen of the app leads there. */
 export const bookingMessagesFor = (adviser: Person): Message[] =>
@@ -99,7 +123,10 @@ export const fullMessageOf = ({ msgId, messageTitle, time, content = '' }: Messa
     <p>如有疑问，可以在“意见反馈”中告诉我们。感谢你的理解与支持。</p><p>Varnolo团队</p>`,
 })
 
-export const unread = personalMemory(() => new Set<RedDot>(['SYSTEM', 'COMMENT_LIKE']))
+export const unread = personalMemory(
+  () => new Set<RedDot>(['SYSTEM', 'COMMENT_LIKE']),
+  () => new Set<RedDot>(['SYSTEM']),
+)
 
 export const switchNames = {
   PUSH_OPEN: 'pushOpen',

@@ -1,4 +1,4 @@
-import { memory } from '../memory'
+import { FIRST_NEW_UID, memory } from '../memory'
 import { scatter } from '../samples'
 import { newPerson, people, personOf, samplePeople, type Person } from './people'
 
@@ -26,6 +26,6 @@ export const accountOwners = memory(
 
 const newcomers = memory(() => ({ count: 0 }))
 
-export const newcomer = (traits: Partial<Person>) => newPerson(40001 + newcomers().count++, traits)
+export const newcomer = (traits: Partial<Person>) => newPerson(FIRST_NEW_UID + newcomers().count++, traits)
 
 export const ownerOf = (mobile: string) => people().find((person) => person.mobile === mobile)

@@ -10,7 +10,7 @@ import { couponsOf } from '../data/wallet'
 import { found, pageOf, refuse, type Endpoints, type Paging } from '../endpoint'
 import { personalMemory } from '../memory'
 
-/** The course that each code gives. A drawer banner shows the first code. */
+/** The course that each code gives. A message brings the first code. */
 const courseCodes = new Map([
   ['VARNO2026STUDY88', 101],
   ['VARNO2026MICRO66', 201],
