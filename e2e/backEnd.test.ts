@@ -50,6 +50,30 @@ test('requests are listed oldest first, and a reset clears them with all other d
   expect((await ask(request, 'user/profile')).data.user.nickname).toBe('陈嘉树')
 })
 
+test('a newly registered number starts with nothing, and can play a whole free series', async ({ request }) => {
+  const signedIn = await request.post('/api/user/login', { data: { mobile: '13912345678', token: '1234' } })
+  const headers = { 'x-tesk-sid': signedIn.headers()['x-tesk-sid']! }
+  const { data } = await (await request.post('/api/user/my', { headers })).json()
+  expect(data).toMatchObject({ totalAmtE2: 0, coinAmtE2: 0, courseCount: 0, questionCount: 0, couponCount: 0 })
+  expect(data).not.toHaveProperty('course')
+
+  const play = async (outerId: number) =>
+    (await request.post('/api/course/get_play_auth', { headers, data: { outerId } })).json()
+  expect(await play(10406)).toMatchObject({ code: 0 })
+  expect(await play(10106)).toMatchObject({ message: '购买后可查看' })
+})
+
+test('the drawer agrees with the red packets on the money, and with the income guide on the identity', async ({
+  request,
+}) => {
+  const { totalAmtE2 } = (await ask(request, 'user/my')).data
+  expect((await ask(request, 'bonus/get_user_bonus')).data).toEqual({ amtE2: totalAmtE2, totalAmtE2 })
+
+  const identity = await request.post('/brio/user/get_id_auth_status_by_rm', { headers: asAdviser })
+  expect(await identity.json()).toMatchObject({ isEnum: 'ONE', name: '陈嘉树' })
+  expect((await ask(request, 'master/user_commit_result')).data).toEqual({ authStatus: 'PASS' })
+})
+
 test('a picture shows a title with markup as text, and can be drawn onto a canvas', async ({ page }) => {
   const address = `/pictures/poster/1/${encodeURIComponent('</text><script/>\n5% & "A/B"')}.svg`
   await page.goto(address)

@@ -31,12 +31,12 @@ test('an activity goes to the timeline as its captured poster', async ({ app }) 
 })
 
 test('a user signs up as a promoter, and then has the client tab', async ({ app, page }) => {
-  await app.launch({ as: 'adviser', link: 'tesk://ACNScreen' })
+  await app.launch({ as: 'staff', link: 'tesk://ACNScreen' })
   await page.getByRole('checkbox').click()
   await expect.poll(() => app.sentTo('user/agreement')).toContainEqual({ agreementKeys: ['varno_cooperation'] })
   await app.button('立即签约').click()
 
-  await page.getByPlaceholder('请输入姓名').fill('陈嘉树')
+  await page.getByPlaceholder('请输入姓名').fill('何立群')
   await page.getByPlaceholder('请输入身份证').fill('31010419900101123X')
   await app.button('确定').click()
   await app.button('开始人脸核验').click()

@@ -43,7 +43,7 @@ test('on iOS the switches are locked until the user has allowed notifications', 
 const personalScreens = [
   ['Client', '绑定客户(45)'],
   ['VisitorsList', '浏览 21 次'],
-  ['Cash', '233.32'],
+  ['Cash', '188.64'],
   ['Consultation', '家庭财务全面体检'],
   ['DomesticInsureManage', '小青松重疾险'],
   ['MyCommunity', '我的第一篇帖子'],
@@ -86,7 +86,7 @@ test('after a sign-out, the next person sees nothing of the first', async ({ app
 
   await openDrawer(app)
   await expect(app.text('陈嘉树')).toBeVisible()
-  await expect(page.getByText(/林晓岚|^推广官$|^已认证$|协作专家|380\.34/)).toHaveCount(0)
+  await expect(page.getByText(/林晓岚|^推广官$|^已认证$|协作专家|188\.64/)).toHaveCount(0)
   for (const [route, text] of personalScreens) {
     await app.openLink(`tesk://${route}`)
     await expect.poll(app.route).toBe(route)

@@ -33,7 +33,7 @@ test.each([
 })
 
 test('a sign-out clears balances and records', async () => {
-  const { state, dispatch } = await startStore({ as: 'adviser' })
+  const { state, dispatch } = await startStore({ as: 'expert' })
   const { asset, cash } = state()
   await dispatch(fetchUserCoin(), fetchUserCash(), fetchCashRecords({ pageNo: 1, queryType: 'Q_WITHDRAW' }))
   expect(state().asset.coinAmtE2).toBeGreaterThan(0)

@@ -2,7 +2,7 @@ import type { Adviser, AdviserCard, AdviserProfile, AdviserSummary, Certificate 
 import type { Id } from '@/api/answers/common'
 import type { Category } from '@/api/answers/question'
 import { found } from '../endpoint'
-import { personalMemory } from '../memory'
+import { isNewcomer, personalMemory } from '../memory'
 import { pictureUrl } from '../pictures'
 import { daysAgo, pick, scatter, times } from '../samples'
 import { experts, people, personOf, type Person } from './people'
@@ -60,8 +60,7 @@ const namesOf = (categories: readonly Category[]) => categories.map(({ categoryN
 /** Beside the text that the résumé page shows, which is reviewed, the card has its own in HTML. */
 type Resume = AdviserProfile & Pick<AdviserCard, 'intro' | 'resumeCheckStatus'>
 
-/** What advisers have written about themselves. Name, picture, firm and position are the person's own. */
-export const resumeOf = personalMemory((uid): Resume => {
+function sampleResume(uid: string): Resume {
   const seed = Number(uid)
   const person = adviserOf(uid)
   const years = scatter(seed, 6, 18)
@@ -92,21 +91,29 @@ export const resumeOf = personalMemory((uid): Resume => {
     },
     subQaStatus: seed % 9 === 0 ? 'CLOSE_SUB_QA' : 'OPEN_SUB_QA',
   }
-})
+}
+
+/** What advisers have written about themselves. Name, picture, firm and position are the person's own. */
+export const resumeOf = personalMemory(sampleResume, (uid): Resume => ({
+  cardInfo: { isShowMobile: 'SHOW_MOBILE', businessMobile: adviserOf(uid).mobile },
+}))
 
 /** The uids of the advisers and institutions that a person follows, oldest first. */
 export const follows = personalMemory(
   (uid) => new Set(experts().flatMap((expert, index) => (index % 2 === 1 && expert.uid !== uid ? expert.uid : []))),
+  () => new Set<string>(),
 )
 
 export const isFollowing = (viewer: Person | undefined, uid: Id) => Boolean(viewer && follows(viewer).has(String(uid)))
 
 export const fansCountOf = (uid: Id) =>
-  scatter(Number(uid), 60, 4800) + people().filter((person) => isFollowing(person, uid)).length
+  (isNewcomer({ uid }) ? 0 : scatter(Number(uid), 60, 4800)) +
+  people().filter((person) => isFollowing(person, uid)).length
 
 export const masterTypeOf = ({ isMaster }: Person) => (isMaster ? 'MASTER' : 'LCS')
 
-export const goodRateOf = ({ uid }: Person) => (Number(uid) % 6 === 0 ? '新入驻' : `${scatter(Number(uid), 94, 100)}%`)
+export const goodRateOf = ({ uid }: Person) =>
+  Number(uid) % 6 === 0 || isNewcomer({ uid }) ? '新入驻' : `${scatter(Number(uid), 94, 100)}%`
 
 export function adviserProfileOf(person: Person): AdviserProfile {
   const { intro, resumeCheckStatus, cardInfo, ...resume } = resumeOf(person)

@@ -149,6 +149,7 @@ export const articleOf = (articleId: number | string) =>
 /** A person's opinions, by the id of the article. */
 export const opinions = personalMemory(
   () => new Map([[2, '定投贵在坚持。如果你的账户也在浮亏，先别急着停，我们一起看看标的。']]),
+  () => new Map(),
 )
 
 /** An article as the given user sees it in a list. */

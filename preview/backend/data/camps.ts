@@ -4,7 +4,7 @@ import { personalMemory } from '../memory'
 import { DAY, now, startOfDay } from '../samples'
 import { samplePeople, type Person } from './people'
 
-/** The camp that everybody has bought, and one that nobody has. */
+/** The camp that every sample person has bought, and one that nobody has. */
 export const CAMP_COURSE = 103
 export const OPEN_CAMP_COURSE = 112
 
@@ -30,13 +30,15 @@ const hasGraduated = (uid: string) => uid === samplePeople.expert
 /** The period that a person has bought, by course. */
 export const ownClasses = personalMemory(
   (uid) => new Map([[CAMP_COURSE, hasGraduated(uid) ? ENDED_CLASS : RUNNING_CLASS]]),
+  () => new Map(),
 )
 
 const seedLessons = () => new Set([10301, 10302, 10304])
+const noLessons = () => new Set<number>()
 
 /** By lesson id. */
-export const handedIn = personalMemory(seedLessons)
-export const punched = personalMemory(seedLessons)
+export const handedIn = personalMemory(seedLessons, noLessons)
+export const punched = personalMemory(seedLessons, noLessons)
 
 /** By course id. */
 export const diplomas = personalMemory(() => new Set<number>())

@@ -157,9 +157,13 @@ export const courseOnSale = (courseId: number | string) =>
 /** The ids of a person's courses, oldest first. To buy a course is to add it here. */
 export const ownCourses = personalMemory(
   () => new Set([OFFLINE_COURSE, 212, 211, 209, 208, 207, 310, 308, CAMP_COURSE, 203, 303, 102]),
+  () => new Set<number>(),
 )
 
-export const ownScores = personalMemory(() => new Map([[203, 5]]))
+export const ownScores = personalMemory(
+  () => new Map([[203, 5]]),
+  () => new Map(),
+)
 
 /** How far a person has played each lesson, by its id (a micro course by its own), the latest at the end. */
 export const played = personalMemory(
@@ -170,6 +174,7 @@ export const played = personalMemory(
       [203, { lastPlayedDuration: 20, completedDuration: 20 }],
       [30301, { lastPlayedDuration: 30, completedDuration: 30 }],
     ]),
+  () => new Map(),
 )
 
 export function progressOf(id: number, duration = 0, viewer?: Person): Progress {
@@ -181,19 +186,23 @@ export function progressOf(id: number, duration = 0, viewer?: Person): Progress 
   }
 }
 
-/** The courses with a pending or failed payment, the same for every user. */
-const unsettledPayments: Record<number, Course['payState']> = {
-  106: 'PAYING',
-  107: 'PAY_FAIL',
-  213: 'PAYING',
-  215: 'PAY_FAIL',
-  306: 'PAYING',
-  311: 'PAY_FAIL',
-}
+/** The courses with a pending or failed payment. */
+const unsettledPayments = personalMemory(
+  () =>
+    new Map<number, Course['payState']>([
+      [106, 'PAYING'],
+      [107, 'PAY_FAIL'],
+      [213, 'PAYING'],
+      [215, 'PAY_FAIL'],
+      [306, 'PAYING'],
+      [311, 'PAY_FAIL'],
+    ]),
+  () => new Map(),
+)
 
 function payStateOf(courseId: number, viewer?: Person) {
   if (!viewer) return 'NO_PAY'
-  return ownCourses(viewer).has(courseId) ? 'PAY_SUCCESS' : (unsettledPayments[courseId] ?? 'NO_PAY')
+  return ownCourses(viewer).has(courseId) ? 'PAY_SUCCESS' : (unsettledPayments(viewer).get(courseId) ?? 'NO_PAY')
 }
 
 /** A course as the given user sees it in a list. */

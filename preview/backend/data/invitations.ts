@@ -1,10 +1,11 @@
 import type { Invitee, RechargeCard } from '@/api/answers/welfare'
+import { isNewcomer } from '../memory'
 import { daysAgo, pick, scatter, times } from '../samples'
 import { newPerson, type Person } from './people'
 
-/** Only advisers have invited anybody. */
-export const inviteesOf = ({ isLCS }: Person) =>
-  times(isLCS ? 23 : 0, (index): Invitee => {
+/** Only the sample advisers have invited anybody. */
+export const inviteesOf = (person: Person) =>
+  times(person.isLCS && !isNewcomer(person) ? 23 : 0, (index): Invitee => {
     const { uid, avatar, nickname } = newPerson(40001 + index)
     return {
       inviteeUid: uid,

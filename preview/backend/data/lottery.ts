@@ -28,13 +28,16 @@ export const prizes = ring.map(([prizeName, prizeType], index): Prize => ({
 export const realPrizes = prizes.filter(({ prizeType }) => prizeType !== 'EMPTY')
 
 /** The days on which a person has drawn, and their winnings, newest first. */
-export const luckOf = personalMemory(() => ({
-  drawDays: new Set<string>(),
-  winnings: times(13, (index): Winning => {
-    const { prizeName, prizeType } = pick(realPrizes, index)
-    return { prizeName, prizeType, winningDate: inChina(daysAgo(1 + index * 4)).date }
+export const luckOf = personalMemory(
+  () => ({
+    drawDays: new Set<string>(),
+    winnings: times(13, (index): Winning => {
+      const { prizeName, prizeType } = pick(realPrizes, index)
+      return { prizeName, prizeType, winningDate: inChina(daysAgo(1 + index * 4)).date }
+    }),
   }),
-}))
+  () => ({ drawDays: new Set<string>(), winnings: [] }),
+)
 
 /** Everybody has one draw a day. */
 export const drawsLeft = (person: Person) => (luckOf(person).drawDays.has(inChina(now()).date) ? 0 : 1)

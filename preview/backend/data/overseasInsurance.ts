@@ -152,7 +152,10 @@ export const itemsWithIds = (ids: readonly (number | string)[]) =>
   ids.flatMap((id) => overseasInsurance.find(({ insureId }) => insureId === Number(id)) ?? [])
 
 /** A person's comparisons, newest first. */
-export const comparisons = personalMemory((): CompareRecord[] => [
-  { recordId: 2, insureType: 'CRITICAL_ILLNESS', insureList: itemsWithIds([201, 202, 205]) },
-  { recordId: 1, insureType: 'DIVIDEND', insureList: itemsWithIds([101, 102]) },
-])
+export const comparisons = personalMemory(
+  (): CompareRecord[] => [
+    { recordId: 2, insureType: 'CRITICAL_ILLNESS', insureList: itemsWithIds([201, 202, 205]) },
+    { recordId: 1, insureType: 'DIVIDEND', insureList: itemsWithIds([101, 102]) },
+  ],
+  () => [],
+)

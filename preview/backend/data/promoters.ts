@@ -20,7 +20,6 @@ interface Signing {
 export const signingOf = personalMemory((uid): Signing =>
   uid === samplePeople.promoter
     ? {
-        identity: { name: '林晓岚', idCardNoHiddenFour: '31010419900312****' },
         isFaceChecked: true,
         expertRole: 'AR_FUND',
         hasAddedExpert: true,
@@ -28,12 +27,17 @@ export const signingOf = personalMemory((uid): Signing =>
     : {},
 )
 
+/** An adviser has been certified, and has shown an identity card for it. */
+export const identityOf = (person: Person): Signing['identity'] =>
+  signingOf(person).identity ??
+  (person.isLCS ? { name: person.nickname, idCardNoHiddenFour: '31010419900312****' } : undefined)
+
 export function stepOf(person: Person | undefined): StepKey {
   if (!person) return 'confirm_agreement'
-  const { identity, isFaceChecked, expertRole } = signingOf(person)
+  const { isFaceChecked, expertRole } = signingOf(person)
   if (expertRole) return 'complete'
   if (!signedVersions(person).varno_cooperation) return 'confirm_agreement'
-  if (!identity) return 'id_auth'
+  if (!identityOf(person)) return 'id_auth'
   if (!person.weChat) return 'wx_bind'
   return isFaceChecked ? 'choice' : 'real_person_auth'
 }

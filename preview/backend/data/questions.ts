@@ -96,6 +96,7 @@ export const listened = personalMemory(
         .filter(({ quotaId, askerId, masterId }) => quotaId % 8 === 5 && askerId !== uid && masterId !== uid)
         .map(({ quotaId }) => quotaId),
     ),
+  () => new Set<number>(),
 )
 
 export const praised = personalMemory(() => new Set<number>())

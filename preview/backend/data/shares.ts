@@ -91,14 +91,17 @@ function visitsOf(position: number, hours: number) {
 }
 
 /** The one that was viewed last comes first. */
-export const sharesOf = personalMemory((uid): SampleShare[] => {
-  const adviser = personOf(uid)
-  if (!adviser?.isLCS) return []
-  return contentsOf(adviser).map((content, position) => {
-    const hours = 0.2 + position * position * 1.5
-    return { shareId: 5001 + position, content, shareTime: hoursAgo(hours + 130), visits: visitsOf(position, hours) }
-  })
-})
+export const sharesOf = personalMemory(
+  (uid): SampleShare[] => {
+    const adviser = personOf(uid)
+    if (!adviser?.isLCS) return []
+    return contentsOf(adviser).map((content, position) => {
+      const hours = 0.2 + position * position * 1.5
+      return { shareId: 5001 + position, content, shareTime: hoursAgo(hours + 130), visits: visitsOf(position, hours) }
+    })
+  },
+  () => [],
+)
 
 /** The adviser's share of that content: the one there is, or a new one that nobody has seen yet. */
 export function registerShare(adviser: Person, content: SharedContent) {
@@ -118,7 +121,10 @@ export function registerShare(adviser: Person, content: SharedContent) {
 
 export const shareConfigsOf = personalMemory(() => new Map<ShareConfigType, UserShareConfig>())
 
-export const newEvents = personalMemory((uid) => ({ num: personOf(uid)?.isLCS ? 6 : 0, hasReadClues: false }))
+export const newEvents = personalMemory(
+  (uid) => ({ num: personOf(uid)?.isLCS ? 6 : 0, hasReadClues: false }),
+  () => ({ num: 0, hasReadClues: false }),
+)
 
 /** Whoever opens a shared link in a browser is this person. She is bound to no adviser at first. */
 export const linkReader = () => pick(contacts(), 2)
@@ -145,6 +151,7 @@ export const remarksOf = personalMemory(
       ['union-30001', '老同学（关注养老）'],
       ['union-30004', '球友，想了解教育金'],
     ]),
+  () => new Map(),
 )
 
 export const unionIdOf = ({ uid }: Person) => `union-${uid}`

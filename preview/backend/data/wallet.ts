@@ -48,8 +48,8 @@ const recharge = (coinAmtE2: number): NewCoinRecord => ({
 
 const gift = (coinAmtE2: number): NewCoinRecord => ({ recordType: 'GIFT', recordTypeDesc: '活动赠送', coinAmtE2 })
 
-/** A person has paid for the courses and answers that they start with, and has about 200 coins left. */
-export const coinRecords = personalMemory((uid): CoinRecord[] => {
+/** A sample person has paid for the courses and answers that they start with, and has about 200 coins left. */
+function sampleCoinRecords(uid: string): CoinRecord[] {
   const bought: Omit<Trade, 'orderId'>[] = [
     ...[...ownCourses({ uid })]
       .flatMap((courseId) => courseOf(courseId)?.card ?? [])
@@ -72,7 +72,9 @@ export const coinRecords = personalMemory((uid): CoinRecord[] => {
   return [...spent, ...gained]
     .sort(newestFirst)
     .map((record, index) => ({ ...record, coinSerialNo: `C${uid}${100 + index}` }))
-})
+}
+
+export const coinRecords = personalMemory(sampleCoinRecords, () => [])
 
 export const coinsOf = (person: Person) => sum(coinRecords(person).map(({ coinAmtE2 }) => coinAmtE2))
 
@@ -114,8 +116,18 @@ const prize = (title: string, amtE2: number): NewBonusRecord => ({
   amtE2,
 })
 
-const earningsOf = (orderId: string): NewBonusRecord[] => [
-  earning({ serviceType: 6, title: '家庭资产配置十二讲', priceE2: 1980, orderId }),
+const courseShare = (orderId: string) =>
+  earning({ serviceType: 6, title: '家庭资产配置十二讲', priceE2: 1980, orderId })
+
+/** Whoever sells no services has earned only by recommending courses and in campaigns. */
+const sideEarningsOf = (orderId: string): NewBonusRecord[] => [
+  courseShare(orderId),
+  prize('每日抽奖', 88),
+  prize('邀请好友注册', 500),
+]
+
+const expertEarningsOf = (orderId: string): NewBonusRecord[] => [
+  courseShare(orderId),
   prize('每日抽奖', 88),
   earning({ serviceType: 2, title: '房贷利率 4.2%，有了余钱要不要提前还款？', priceE2: 100, orderId }),
   earning({ serviceType: 3, title: '家庭财务全面体检', priceE2: 9900, orderId }),
@@ -134,7 +146,7 @@ function withdrawal(person: Person, amtE2: number, state: keyof typeof withdrawa
     amtE2: -amtE2,
     state,
     stateDesc: withdrawalStates[state],
-    failReason: state === 'FAILED' ? '收款微信号尚未完成实名认证。金额已退回红包账户，请完成认证后重新申请。' : '',
+    failReason: state === 'FAILED' ? '收款微信号当天的收款已达上限。金额已退回红包账户，请改天重新申请。' : '',
     withdrawSerialNo: `W${person.uid}${applyTime}`,
     wechatAvatar: person.weChat?.avatar,
     wechatNickName: person.weChat?.nickname,
@@ -144,19 +156,23 @@ function withdrawal(person: Person, amtE2: number, state: keyof typeof withdrawa
   }
 }
 
-export const bonusRecords = personalMemory((uid): BonusRecord[] =>
-  [
+/** Only an expert has withdrawn money. Anybody else still has all that they have received. */
+function sampleBonusRecords(uid: string): BonusRecord[] {
+  const person = found(personOf(uid))
+  const earningsOf = person.isMaster ? expertEarningsOf : sideEarningsOf
+  const withdrawals = person.isMaster ? (['REVIEWING', 'SUCCESS', 'FAILED', 'SUCCESS'] as const) : (['FAILED'] as const)
+  return [
     ...times(24, (index) => ({
       ...pick(earningsOf(`P${8_280_001 + index}`), index),
       createTime: daysAgo(0.3 + index * 3),
     })),
-    ...(['REVIEWING', 'SUCCESS', 'FAILED', 'SUCCESS'] as const).map((state, index) =>
-      withdrawal(found(personOf(uid)), pick([5000, 3000], index), state, daysAgo(1 + index * 12)),
-    ),
+    ...withdrawals.map((state, index) => withdrawal(person, pick([5000, 3000], index), state, daysAgo(1 + index * 12))),
   ]
     .sort(newestFirst)
-    .map((record, index) => ({ ...record, bonusSerialNo: `B${uid}${100 + index}` })),
-)
+    .map((record, index) => ({ ...record, bonusSerialNo: `B${uid}${100 + index}` }))
+}
+
+export const bonusRecords = personalMemory(sampleBonusRecords, () => [])
 
 function addBonusRecord(person: Person, record: NewBonusRecord) {
   const records = bonusRecords(person)
@@ -175,7 +191,7 @@ export function bonusOf(person: Person) {
 }
 
 /** Five that are valid, and a dozen that have expired. */
-const coupons = personalMemory((uid) =>
+const sampleCoupons = (uid: string) =>
   times(17, (index): Coupon => {
     const daysLeft = index < 5 ? 2 + index * 7 : 20 - index * 6
     const isAsk = index % 2 === 1
@@ -187,8 +203,9 @@ const coupons = personalMemory((uid) =>
       expireTime: daysAgo(-daysLeft),
       isWillExpire: daysLeft > 0 && daysLeft <= 3,
     }
-  }),
-)
+  })
+
+const coupons = personalMemory(sampleCoupons, () => [])
 
 /** It is valid for a week. */
 export function addCoupon(person: Person, couponType: 'ASK' | 'LISTEN') {

@@ -16,6 +16,7 @@ import { servicesBy } from '../data/consultations'
 import {
   chaptersFor,
   courseFor,
+  courseOf,
   courseOnSale,
   lessonFor,
   lessonOf,
@@ -119,8 +120,9 @@ export const course: Endpoints = {
   },
   'course/get_play_auth': ({ outerId }: { outerId: Id }, { viewer }) => {
     const { courseId = Number(outerId), canAuditioned } = lessonOf(outerId) ?? {}
+    const isFree = courseOf(courseId)?.card.priceE2 === 0
     const isOwned = viewer && ownCourses(viewer).has(courseId)
-    if (!isOwned && !canAuditioned) refuse(9000402, '购买后可查看')
+    if (!isOwned && !isFree && !canAuditioned) refuse(9000402, '购买后可查看')
     return playAuthOf(`lesson-${outerId}`)
   },
   'course/report_play_progress': ({ courseId, lessonId, currentPlaySeconds }: PlayProgress, { me }) => {

@@ -1,5 +1,5 @@
 import type { ExpertRole } from '@/slices/rmSign'
-import { expertFor, signingOf, stepOf } from '../data/promoters'
+import { expertFor, identityOf, signingOf, stepOf } from '../data/promoters'
 import { refuse, type Endpoints } from '../endpoint'
 import { qrCodeUrl } from '../pictures'
 
@@ -10,7 +10,7 @@ const ATTEMPTS_IN_ALL = 5
 export const rmSign: Endpoints = {
   'user/rm_sign/get_rm_sign_auth_status': (_, { viewer }) => ({ rmSignStatus: stepOf(viewer) }),
   'user/get_id_auth_status_by_rm': (_, { viewer }) => {
-    const identity = viewer && signingOf(viewer).identity
+    const identity = viewer && identityOf(viewer)
     return { isEnum: identity ? 'ONE' : 'ZERO', ...identity }
   },
   // Nobody holds the private half of the preview's key, so the name decides: two or more Chinese characters pass.

@@ -21,9 +21,9 @@ const POLL = 'user/rm_sign/query_rm_current_silent_sign_status'
 
 const seconds = (count: number) => Array.from({ length: count }, () => () => {})
 
-/** A signed-in user on some plain screen, from which the signing is opened. */
+/** Somebody who has neither signed nor shown an identity card, on a plain screen from which the signing is opened. */
 async function start() {
-  const app = await renderNavigator({ as: 'adviser' })
+  const app = await renderNavigator({ as: 'staff' })
   await app.run(() => go.reset('ImportHelp'))
   return app
 }
