@@ -1,6 +1,5 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
-import { setCurrentScreen } from '@/store/currentScreen'
 import { startStore } from '@/testing/app'
 import { answer, refuse, sentTo } from '@/testing/backEnd'
 
@@ -37,10 +36,10 @@ test.each([
   ['series', fetchCourseDetail({ courseId: 108 }), 'CourseDetail', '该课程已下架', 0],
   ['lesson', fetchCourseLessonDetail({ courseId: 101, lessonId: 1 }), 'CourseLessonDetail', '该课时已下架', 0],
   ['micro course', fetchMicroCourseDetail({ courseId: 299 }), 'MicroCourse', '该课程已下架', 1],
-] as const)('a %s that is gone closes its page', async (_, action, route, toast, listReloads) => {
+] as const)('a %s that is gone closes its page', async (_, action, name, toast, listReloads) => {
   const { dispatch, toasts } = await startStore()
   const leave = jest.spyOn(NavigationService, 'back').mockImplementation()
-  setCurrentScreen(route)
+  jest.spyOn(NavigationService, 'currentRoute').mockReturnValue({ key: 'page', name, params: action.payload })
   await dispatch(action)
   expect(leave).toHaveBeenCalledTimes(1)
   expect(toasts()).toEqual([toast])

@@ -15,7 +15,7 @@ const LESSON_GONE = 9036007
 
 function* fetchCourseDetail({ courseId, showLoading }: DetailRequest) {
   const { data: body } = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading })
-  if (body?.code === COURSE_GONE) closeIfOnTop('CourseDetail')
+  if (body?.code === COURSE_GONE) closeIfOnTop('CourseDetail', { courseId })
   if (body?.code !== 0 || !body.data?.baseCourse)
     return yield* put(Actions.course.setCourseDetail(failed({ courseId })))
 
@@ -35,7 +35,7 @@ function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailReque
   const { data: body } = yield* callApiSaga(mainApi.course.micro_course_detail, { params: { courseId }, showLoading })
   if (body?.code === COURSE_GONE) {
     yield* fetchMicroCourse({ pageNo: 1, refresh: true, showLoading: false, needClear: true })
-    closeIfOnTop('MicroCourse')
+    closeIfOnTop('MicroCourse', { courseId })
   }
   if (body?.code !== 0 || !body.data?.microCourse) return
 
@@ -50,7 +50,7 @@ function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailReque
 function* fetchCourseLessonDetail({ courseId, lessonId, showLoading }: LessonRequest) {
   const params = { courseId, lessonId }
   const { data: body } = yield* callApiSaga(mainApi.course.course_lesson_detail, { params, showLoading })
-  if (body?.code === LESSON_GONE) closeIfOnTop('CourseLessonDetail')
+  if (body?.code === LESSON_GONE) closeIfOnTop('CourseLessonDetail', params)
   if (body?.code !== 0 || !body.data?.lesson || !body.data.author) return
 
   const { lesson, author, authorType, userWork, courseForm, lessonCount, score, title, subTitle } = body.data

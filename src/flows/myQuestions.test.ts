@@ -1,13 +1,15 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { LIST_STATUS } from '@/slices/orders'
 import { Actions } from '@/store/actions'
-import { setCurrentScreen } from '@/store/currentScreen'
 import { startStore } from '@/testing/app'
 import { answer, drop, refuse } from '@/testing/backEnd'
 
 const { clearData, doDeleteConsult, doDeleteQuestion, fetchCommentTags, fetchMyConsult } = Actions.myQuestions
 const { fetchMyConsultDetail, fetchMyQuestions, fetchMyQuestionsDetail } = Actions.myQuestions
 const { IDLE, LoadMore } = LIST_STATUS
+
+const showPage = (name: string, orderId: string) =>
+  jest.spyOn(NavigationService, 'currentRoute').mockReturnValue({ key: 'page', name, params: { orderId } })
 
 /** The client, with the first page of each list. */
 async function start() {
@@ -53,7 +55,7 @@ test.each([
   const { dispatch, mine, question: orderId, back } = await start()
   const { dataList, total = 0 } = mine().unanswered
   prepare()
-  setCurrentScreen('QuestionDetail')
+  showPage('QuestionDetail', orderId)
   await dispatch(doDeleteQuestion({ orderId, needPop: true }))
   expect(mine().unanswered).toMatchObject({ dataList: dataList.slice(gone), total: total - gone })
   expect(back).toHaveBeenCalledTimes(gone)
@@ -63,7 +65,7 @@ test('a deleted consultation leaves the list, and its detail closes', async () =
   const { dispatch, mine, booking: orderId, back, toasts } = await start()
   await dispatch(doDeleteConsult({ orderId }))
   expect(mine().consultList.dataList).toHaveLength(9)
-  setCurrentScreen('MyConsultationDetail')
+  showPage('MyConsultationDetail', orderId)
   await dispatch(fetchMyConsultDetail({ orderId }))
   expect(toasts()).toEqual(['订单已删除'])
   expect(back).toHaveBeenCalledTimes(1)
@@ -71,7 +73,7 @@ test('a deleted consultation leaves the list, and its detail closes', async () =
 
 test('a deletion that is confirmed after its detail was left closes no other screen', async () => {
   const { dispatch, question, booking, back } = await start()
-  setCurrentScreen('PostArticle')
+  showPage('PostArticle', question)
   await dispatch(doDeleteQuestion({ orderId: question, needPop: true }))
   await dispatch(doDeleteConsult({ orderId: booking, needPop: true }))
   expect(back).not.toHaveBeenCalled()

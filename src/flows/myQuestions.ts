@@ -29,7 +29,7 @@ function* fetchMyQuestionsDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyQuestionsDetail({ questionDetail: {} }))
   const questionDetail = yield* loadRecord(mainApi.quota.get_my_quota_detail, { params: { orderId } }, onRefused)
   if (!questionDetail) return
-  leaveIfDeleted(questionDetail, 'QuestionDetail')
+  leaveIfDeleted(questionDetail, 'QuestionDetail', orderId)
   yield* put(setMyQuestionsDetail({ questionDetail }))
 }
 
@@ -37,7 +37,7 @@ function* fetchMyConsultDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyConsultDetail({ consultDetail: {} }))
   const consultDetail = yield* loadRecord(mainApi.consult.get_my_consult_detail, { params: { orderId } }, onRefused)
   if (!consultDetail) return
-  leaveIfDeleted(consultDetail, 'MyConsultationDetail')
+  leaveIfDeleted(consultDetail, 'MyConsultationDetail', orderId)
   yield* put(setMyConsultDetail({ consultDetail }))
 }
 
@@ -49,13 +49,13 @@ function* fetchCommentTags() {
 function* doDeleteQuestion({ orderId, showLoading = true, needPop }: OrderCommand) {
   if (!(yield* submitApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
   yield* put(Actions.myQuestions.deleteQuestionByOrderId({ orderId }))
-  if (needPop) closeIfOnTop('QuestionDetail')
+  if (needPop) closeIfOnTop('QuestionDetail', { orderId })
 }
 
 function* doDeleteConsult({ orderId, showLoading = true, needPop }: OrderCommand) {
   if (!(yield* submitApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
   yield* put(Actions.myQuestions.deleteConsultByOrderId({ orderId }))
-  if (needPop) closeIfOnTop('MyConsultationDetail')
+  if (needPop) closeIfOnTop('MyConsultationDetail', { orderId })
 }
 
 export function* myQuestionsFlow() {

@@ -1,4 +1,5 @@
 // The steps that the buyer's and the adviser's workers share.
+import type { Id } from '@/api/answers/common'
 import type { OrderDetail } from '@/api/answers/order'
 import type { Call } from '@/api/client'
 import type { RouteName } from '@/navigation/routes'
@@ -13,8 +14,8 @@ export const pageCall = (
   { lastId = '', pageSize = PAGE_SIZE, status = LIST_STATUS.Loading }: CursorRequest,
 ): Call => ({ params: { type, lastId, pageSize }, showLoading: status === LIST_STATUS.Loading })
 
-export function leaveIfDeleted({ isDel }: OrderDetail, route: RouteName) {
+export function leaveIfDeleted({ isDel }: OrderDetail, route: RouteName, orderId: Id) {
   if (!isDel) return
   Toast.show({ message: '订单已删除' })
-  closeIfOnTop(route)
+  closeIfOnTop(route, { orderId })
 }

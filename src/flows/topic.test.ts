@@ -1,6 +1,5 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
-import { setCurrentScreen } from '@/store/currentScreen'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
@@ -55,10 +54,10 @@ test('failed refreshes end their spinners, and only the list’s is toasted', as
 test.each([
   ['closes its page', 'TopicDetail', 1],
   ['closes no other screen', 'ReplyCommentList', 0],
-])('a topic that was taken down reloads the list and %s', async (_, screen, closed) => {
+])('a topic that was taken down reloads the list and %s', async (_, name, closed) => {
   const { state, dispatch, toasts } = await startStore()
   const leave = jest.spyOn(NavigationService, 'back').mockReset().mockImplementation()
-  setCurrentScreen(screen)
+  jest.spyOn(NavigationService, 'currentRoute').mockReturnValue({ key: 'page', name, params: { topicId: '99' } })
   await dispatch(fetchTopicDetail({ topicId: 99 }))
   expect(toasts()).toEqual(['该话题已下架'])
   expect(state().topicList.topicList).toHaveLength(10)

@@ -54,7 +54,7 @@ function* fetchTopicDetail({ topicId, showLoading }: DetailRequest) {
   })
   if (body?.code === TOPIC_GONE) {
     Toast.show({ message: '该话题已下架' })
-    closeIfOnTop('TopicDetail')
+    closeIfOnTop('TopicDetail', { topicId })
     yield* fetchTopicList({ pageNo: 1, pageSize: PAGE_SIZE, refresh: true, showLoading: false })
   }
   if (body?.code !== 0 || !body.data?.detail) return yield* put(Actions.topicObj.setTopicDetail(requestFailed))

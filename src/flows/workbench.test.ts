@@ -1,7 +1,6 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { LIST_STATUS } from '@/slices/orders'
 import { Actions } from '@/store/actions'
-import { setCurrentScreen } from '@/store/currentScreen'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
 import { answer, drop, hold, sentTo } from '@/testing/backEnd'
@@ -12,6 +11,9 @@ const { IDLE, LoadMore, Refreshing } = LIST_STATUS
 
 const queryType = 'answerTodo'
 const listPath = 'quota/get_my_quota_for_master'
+
+const showPage = (name: string, orderId: string) =>
+  jest.spyOn(NavigationService, 'currentRoute').mockReturnValue({ key: 'page', name, params: { orderId } })
 
 /** The expert, with the first page of what waits for them. */
 async function start() {
@@ -57,7 +59,7 @@ test('a finished service leaves the to-do list and its count; one that fails to 
   const { dispatch, bench, booking: orderId, back } = await start()
   const before = bench()
   drop('order/master_finish_serve')
-  setCurrentScreen('MasterServeDetail')
+  showPage('MasterServeDetail', orderId)
   await dispatch(doFinishServeOrder({ orderId, needPop: true }))
   expect(bench()).toBe(before)
 
@@ -73,7 +75,7 @@ test('a deleted order leaves its list, and its detail closes', async () => {
   const { dispatch, bench, question: orderId, back, toasts } = await start()
   await dispatch(doDeleteOrder({ queryType, orderId }))
   expect(bench().answerTodo.dataList).toHaveLength(9)
-  setCurrentScreen('MasterAnswerDetail')
+  showPage('MasterAnswerDetail', orderId)
   await dispatch(fetchAnswerDetail({ orderId }))
   expect(toasts()).toEqual(['订单已删除'])
   expect(back).toHaveBeenCalledTimes(1)

@@ -50,7 +50,7 @@ function* fetchAnswerDetail({ orderId, showLoading = true, onRefused }: DetailRe
   const call = { params: { orderId }, showLoading }
   const data = yield* loadRecord(mainApi.quota.get_my_quota_detail_for_master, call, onRefused)
   if (!data) return yield* put(setAnswerDetail(requestFailed))
-  leaveIfDeleted(data, 'MasterAnswerDetail')
+  leaveIfDeleted(data, 'MasterAnswerDetail', orderId)
   yield* put(setAnswerDetail({ data }))
 }
 
@@ -58,7 +58,7 @@ function* fetchServeDetail({ orderId, showLoading = true, onRefused }: DetailReq
   const call = { params: { orderId }, showLoading }
   const data = yield* loadRecord(mainApi.consult.get_my_consult_detail_for_master, call, onRefused)
   if (!data) return yield* put(setServeDetail(requestFailed))
-  leaveIfDeleted(data, 'MasterServeDetail')
+  leaveIfDeleted(data, 'MasterServeDetail', orderId)
   yield* put(setServeDetail({ data }))
 }
 
@@ -66,7 +66,7 @@ function* doDeleteOrder({ queryType, orderId, showLoading = true, needPop }: Ord
   if (!(yield* submitApiSaga(mainApi.order.delete_for_master, { params: { orderId }, showLoading }))) return
   yield* put(deleteItemByOrderId({ queryType, orderId }))
   const isAnswer = queryType === QUERY_TYPE.ANSWER_TODO || queryType === QUERY_TYPE.ANSWER_RECORD
-  if (needPop) closeIfOnTop(isAnswer ? 'MasterAnswerDetail' : 'MasterServeDetail')
+  if (needPop) closeIfOnTop(isAnswer ? 'MasterAnswerDetail' : 'MasterServeDetail', { orderId })
 }
 
 function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderCommand) {
@@ -74,7 +74,7 @@ function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderComm
   const queryType = QUERY_TYPE.SERVE_TODO
   yield* put(deleteItemByOrderId({ queryType, orderId }))
   yield* put(Actions.masterHandler.subtractTodoSize({ queryType }))
-  if (needPop) closeIfOnTop('MasterServeDetail')
+  if (needPop) closeIfOnTop('MasterServeDetail', { orderId })
 }
 
 function* fetchQaHistory({ showLoading, refresh, softRefresh, isLoadMore, ...params }: HistoryRequest) {

@@ -177,8 +177,11 @@ export const NavigationService = {
     open(name, params, canReplace ? StackActions.replace : bringToTop)
   },
 
+  /** The focused screen, with its parameters. */
+  currentRoute: () => navigator?.getCurrentRoute(),
+
   /** The focused screen's key, for `back`. */
-  currentKey: () => navigator?.getCurrentRoute()?.key,
+  currentKey: () => NavigationService.currentRoute()?.key,
 
   /**
    * For code that waits before it opens something. The function that it gives tells whether the user is still on the
