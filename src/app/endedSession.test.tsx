@@ -295,3 +295,20 @@ test.each(forms)('$name waits for the same person, and is gone for another', asy
   expect(app.openScreens()).toBe('Home')
   expect(isShown(text)).toBe(false)
 })
+
+const guarded = ['a post in the community', 'a custom product', 'the investment profile', 'a memo', 'a service']
+
+test.each(forms.filter(({ name }) => guarded.includes(name)))(
+  'after a sign-in on another phone, $name asks before it is dropped',
+  async ({ as = 'adviser', open, fill, send, path, text = TEXT }) => {
+    app = await renderNavigator({ as })
+    await app.run(() => go.reset('Main'), ...open, wait, ...fill)
+    refuse(path, 1000005, '账号已在别处登录')
+    await app.run(...send, pressText('知道了'))
+    expect(isShown(text)).toBe(true)
+
+    await app.run(() => fireEvent.press(screen.getAllByText(/^(退出|确认|确定|放弃)/).at(-1)!))
+    expect(app.openScreens()).toBe('Home')
+    expect(app.state().user.uid).toBe('')
+  },
+)
