@@ -2,6 +2,7 @@ import { delay, put } from 'typed-redux-saga'
 import type { Discussion } from '@/api/answers/topic'
 import { callApiSaga, execApiSaga, mainApi, unseen } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
+import { isKickedOut } from '@/api/http'
 import { Toast } from '@/overlays/Toast'
 import { normalizeComments } from '@/slices/comment'
 import { addToCount } from '@/slices/counts'
@@ -80,7 +81,7 @@ function* selected(vote: Vote) {
   if (body?.code === VOTING_CLOSED) {
     yield* put(Actions.topicObj.setTopicDetail({ topics: [{ topicId, voteExpired: true }] }))
   } else if (body?.code !== 0) {
-    toastFailure(body?.message)
+    if (!isKickedOut(body?.code)) toastFailure(body?.message)
   } else {
     yield* delay(VOTE_ANIMATION_MS)
     const result = body.data ?? (yield* markChoice(vote))

@@ -1,7 +1,7 @@
 import type { Id } from '@/api/answers/common'
 import { callApiBase, getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
-import { SESSION_ENDED } from '@/api/http'
+import { isKickedOut } from '@/api/http'
 import { checkWx } from '@/api/weChatJump'
 import { Toast } from '@/overlays/Toast'
 import { rowsOf } from '@/store/merge'
@@ -122,7 +122,7 @@ export class PayService {
     const params = { ...createParams(business, this.relationId, couponId, this.businessData), payType }
     const { data: body } = await callApiBase(business.endpoint, { params, showLoading: true })
     if (!body) Toast.show({ message: NO_RESPONSE })
-    else if (body.code !== 0 && body.code !== SESSION_ENDED) toastFailure(body.message || PAY_FAILED)
+    else if (body.code !== 0 && !isKickedOut(body.code)) toastFailure(body.message || PAY_FAILED)
     return body
   }
 }

@@ -1,7 +1,7 @@
 import type { Id } from '@/api/answers/common'
 import { callApiBase } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
-import { SESSION_ENDED } from '@/api/http'
+import { isKickedOut } from '@/api/http'
 import { businessOf, type PayBusiness } from '@/features/pay/payBusinessTable'
 import { FREE_STATE_CHANGED, PayResultType, PayType, type BusinessType } from '@/features/pay/payTypes'
 
@@ -22,7 +22,7 @@ export class FreePay {
     const { data: body } = await callApiBase(this.business.endpoint, { params, showLoading: true })
     if (body?.code === 0) return PayResultType.success
 
-    if (body?.code !== SESSION_ENDED) toastFailure(body ? body.message : '网络不给力，请稍后重试')
+    if (!isKickedOut(body?.code)) toastFailure(body ? body.message : '网络不给力，请稍后重试')
     return body?.code === FREE_STATE_CHANGED ? PayResultType.isFreeChange : undefined
   }
 }

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
-import { SESSION_ENDED } from '@/api/http'
+import { isKickedOut } from '@/api/http'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import { parseMoney } from '@/components/format/money'
@@ -60,7 +60,7 @@ function WithdrawForm() {
     input.current?.blur()
     const params = { amtE2: String(amountE2) }
     const { data: body } = await callApiBase(mainApi.bonus.apply_withdraw, { params, showLoading: true })
-    if (body?.code === SESSION_ENDED) return
+    if (isKickedOut(body?.code)) return
     if (body?.code !== 0) return toastFailure(body?.message)
 
     const { amtE2 = amountE2, createTime } = body.data ?? {}

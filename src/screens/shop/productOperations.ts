@@ -3,6 +3,7 @@ import type { Id } from '@/api/answers/common'
 import type { ProductOperation, ShopProduct } from '@/api/answers/shop'
 import { callApiBase, mainApi, submitApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
+import { isKickedOut } from '@/api/http'
 import { refusalOf } from '@/api/refusal'
 import { ESource } from '@/features/products/shopKinds'
 import { showAlert } from '@/overlays/Dialog'
@@ -70,7 +71,7 @@ export async function restoreProduct(shopId: Id, product: ShopProduct) {
   if (result.data?.code === 0) {
     reloadRemoved(shopId, product)
   } else if (refusalOf(result) === null) {
-    toastFailure(result.data?.message)
+    if (!isKickedOut(result.data?.code)) toastFailure(result.data?.message)
   } else {
     showAlert(`抱歉，店铺中${product.typeName}类型的自定义产品数量已达上限20个`, '知道了', '重新加入店铺失败')
   }

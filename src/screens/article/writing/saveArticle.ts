@@ -1,6 +1,7 @@
 import type { Article, ArticleCategory } from '@/api/answers/article'
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure, whileLoading } from '@/api/feedback'
+import { isKickedOut } from '@/api/http'
 import { getTxtFromHtml, processMasterAddApiParams, type EditorPicture, type PostingParams } from '@/api/richTextImages'
 import type { Routes } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
@@ -38,6 +39,7 @@ function post(articleType: Posted['articleType'], manuscript: Manuscript) {
     const { data: reply } = await callApiBase(mainApi.article.master_add, { params, showLogin: true })
 
     if (reply?.code === FORBIDDEN_WORDS && articleType === 'MASTER') return showForbiddenWords(reply.message)
+    if (isKickedOut(reply?.code)) return
     if (reply?.code !== 0) return toastFailure(reply?.message)
     return { ...params, articleId: reply.data?.articleId ?? articleId ?? 0, cover: prepared.cover ?? '' }
   })
