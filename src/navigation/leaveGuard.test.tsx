@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { alertSessionEnded } from '@/api/feedback'
 import { settle } from '@/testing/app'
+import { hold } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press } from '@/testing/steps'
 import { NavigationService as go } from './NavigationService'
@@ -45,6 +46,15 @@ test.each([
   await app.run(...steps)
   await settle()
   expect([app.openScreens(), questions()]).toEqual([after, 0])
+})
+
+test('a save that succeeds during the question closes the form and the question', async () => {
+  const app = await openChangedForm()
+  const release = hold('article/save_user_opinion')
+  await app.run(press('保存'), () => go.back())
+  expect(questions()).toBe(1)
+  await app.run(release)
+  expect([app.openScreens(), questions()]).toEqual(['Home Help', 0])
 })
 
 test.each([

@@ -3,6 +3,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent } from 'react'
 import { confirm } from '@/overlays/confirm'
+import { dismissLayers } from '@/overlays/FixedComponent'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { createListeners } from '@/platform/listeners'
 import { createSignal } from '@/platform/timing'
@@ -44,11 +45,14 @@ export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> =
 
   useEffect(() => {
     const unmounted = createSignal<false>()
+    let isAsking = false
     const guard: Guard = {
       routeName,
       hasChanges: () => latestHasChanges(),
-      // A save that succeeds meanwhile closes the form, and then its question no longer counts.
-      ask: () => Promise.race([latestAsk(), unmounted.promise]),
+      ask() {
+        isAsking = true
+        return Promise.race([latestAsk(), unmounted.promise]).finally(() => (isAsking = false))
+      },
     }
     guards.add(guard)
 
@@ -63,6 +67,8 @@ export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> =
       guards.delete(guard)
       closings.emit()
       unmounted.emit(false)
+      // A save that has succeeded meanwhile closes the form, and with it the question.
+      if (isAsking) dismissLayers()
     }
   }, [navigation, routeName])
 }

@@ -41,8 +41,8 @@ export default function WriteAssignment({ route: { key, params } }: ScreenProps<
       const message = `提交作业成功，${lastViewTimeFormat(punchDate)}才能打卡。`
       Toast.show({ message, duration: Toast.DURATIONS.LONG })
     }
-    // The user may have left while the request was under way.
-    if (!navigation.isFocused()) return
+    // The user may have left while the request was under way, or a link may have opened a screen over this one.
+    if (!navigation.isFocused()) return withoutAsking(() => NavigationService.back(key))
     withoutAsking(() => NavigationService.replace('ClockIn', { lessonId, courseId, fetchData, punchDate }))
   }
 
@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
     backgroundColor: Color._f6f6f6,
   },
   input: {
+    height: 'auto',
     minHeight: '300px',
     fontSize: '30px',
     lineHeight: '44px',

@@ -48,6 +48,17 @@ test('homework that gets no answer stays, and a double tap posts it once', async
   expect(app.openScreens()).toBe('Welcome ClockIn')
 })
 
+test('homework that a link covers while it is being sent closes, so that it cannot be sent again', async () => {
+  const app = await open(() => NavigationService.navigate('WriteAssignment', ids))
+  // With a fixed height, a phone would show only the first lines.
+  expect(field()).toHaveStyle({ height: 'auto' })
+
+  const release = hold('comment/comment_add')
+  const openLink = () => NavigationService.navigateByName('Help')
+  await app.run(() => fireEvent.changeText(field(), '我的收获'), press('提交'), openLink, release)
+  expect(app.openScreens()).toBe('Welcome Help')
+})
+
 test.each([
   ['succeeds', () => {}, '打卡成功。因系统版本过低请截屏分享'],
   ['is refused', () => refuse('course/punch_in'), '因系统版本过低请截屏分享'],

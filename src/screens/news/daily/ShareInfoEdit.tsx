@@ -13,7 +13,7 @@ import { editionOf } from './dailyKinds'
 import { saveShareConfig } from './useShareConfig'
 
 /** The editor of the text that stands before the title of a shared card. */
-export default function ShareInfoEdit({ route, navigation }: ScreenProps<'ShareInfoEdit'>) {
+export default function ShareInfoEdit({ route }: ScreenProps<'ShareInfoEdit'>) {
   const { name, configType } = editionOf(route.params.dataSource)
   const iconType = textParam(route.params.iconType) ?? ''
   const [startTitle, setStartTitle] = useState(textParam(route.params.startTitle) ?? '')
@@ -23,7 +23,7 @@ export default function ShareInfoEdit({ route, navigation }: ScreenProps<'ShareI
   async function save() {
     // A prefix of blanks would leave its separator standing before the title.
     const isSaved = await saveShareConfig(configType, { iconType, startTitle: startTitle.trim() })
-    if (isSaved && navigation.isFocused()) NavigationService.back()
+    if (isSaved) NavigationService.back(route.key)
   }
 
   return (
