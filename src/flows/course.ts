@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi, submitApiSaga, unseen } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
@@ -47,9 +48,13 @@ function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailReque
   )
 }
 
-function* fetchCourseLessonDetail({ courseId, lessonId, showLoading }: LessonRequest) {
+function* fetchCourseLessonDetail({ courseId, lessonId, showLoading, onRefused }: LessonRequest) {
   const params = { courseId, lessonId }
-  const { data: body } = yield* callApiSaga(mainApi.course.course_lesson_detail, { params, showLoading })
+  const result = yield* callApiSaga(mainApi.course.course_lesson_detail, { params, showLoading })
+  const refusal = refusalOf(result)
+  if (refusal !== null) onRefused?.(refusal)
+
+  const { data: body } = result
   if (body?.code === LESSON_GONE) closeIfOnTop('CourseLessonDetail', params)
   if (body?.code !== 0 || !body.data?.lesson || !body.data.author) return
 

@@ -5,7 +5,7 @@ import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
 import { keyBy, slice, type ById } from '@/store/slice'
 import type { CourseType, PayState } from './courseKinds'
-import { fetchFailed, fetchStarted, fetchSucceeded, withoutId, type Paging } from './paging'
+import { fetchFailed, fetchStarted, fetchSucceeded, withoutId, type Paging, type Refusable } from './paging'
 import { withoutStudyMarks } from './userMarks'
 
 /** The fields of a course that have been loaded so far, from lists and details. */
@@ -36,7 +36,7 @@ export interface CourseChanges {
 
 export type DetailRequest = { courseId: Id; showLoading?: boolean; refresh?: boolean }
 
-export type LessonRequest = { courseId: Id; lessonId: Id; showLoading?: boolean }
+export type LessonRequest = Refusable & { courseId: Id; lessonId: Id; showLoading?: boolean }
 
 export type Score = { courseId: Id; courseType: CourseType; userScore: number }
 

@@ -37,6 +37,14 @@ test('a failed load has a way back and a retry', async () => {
   expect(screen.getByText('本节内容')).toBeTruthy()
 })
 
+test('a lesson of a course that is off sale says so, with a way back in place of a retry', async () => {
+  refuse('course/course_lesson_detail', 9036006, '该课程已下架')
+  const app = await open(101, 10101)
+  expect([screen.queryAllByText('该课程已下架').length > 0, screen.queryByText('重试')]).toEqual([true, null])
+  await app.run(press('返回上一页'))
+  expect(app.openScreens()).toBe('Welcome')
+})
+
 test.each([
   ['NOT_FINISH_WORK', 1, '写作业'],
   ['FINISH_WORK_NOT_PUNCH', 0, '去打卡'],

@@ -39,7 +39,11 @@ export default function CourseLessonDetail({ route: { params } }: ScreenProps<'C
   }, [])
 
   const load = () => fetchLesson({ courseId, lessonId })
-  const { isLoading, retry } = useLoad([uid, courseId, lessonId], load, { enabled: uid !== '' && hasIds })
+  const {
+    isLoading,
+    result: refusal,
+    retry,
+  } = useLoad([uid, courseId, lessonId], load, { enabled: uid !== '' && hasIds })
 
   useEffect(() => {
     if (!isAudio) return
@@ -52,7 +56,10 @@ export default function CourseLessonDetail({ route: { params } }: ScreenProps<'C
   function renderContent() {
     if (!uid) return <SignInFirst />
     if (!hasIds) return <GoneState />
-    if (!lesson?.sourceType) return isLoading ? <Waiting /> : <ErrorState onRetry={retry} />
+    if (!lesson?.sourceType) {
+      if (isLoading) return <Waiting />
+      return refusal === undefined ? <ErrorState onRetry={retry} /> : <GoneState text={refusal} />
+    }
 
     const props = { courseId, lessonId, lessonData: lesson, fromCourseDetail }
     if (isVideo) return <CourseDetailLessonVideoScreen {...props} />

@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { DeviceEventEmitter, View } from 'react-native'
-import { execApi, getServerTime, mainApi, submitApi } from '@/api/client'
+import { callApiBase, getServerTime, mainApi, submitApi } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import calendarHead from '@/assets/course/calendarHead.png'
 import diplomaDim from '@/assets/course/diplomaDim.png'
 import diplomaDivider from '@/assets/course/diplomaDivider.png'
@@ -69,19 +70,24 @@ function CampCalendar({ courseId, hasClass }: Props) {
   const [isDrawDiploma, setDrawDiploma] = useState(false)
 
   async function load() {
-    const data = await execApi(mainApi.course.course_calendar, { params: { courseId } })
-    if (!data) return
+    const call = { params: { courseId }, showLoading: true, showToast: true }
+    const result = await callApiBase(mainApi.course.course_calendar, call)
+    const data = result.data?.code === 0 && result.data.data
+    if (!data) return refusalOf(result)
     const entries = rowsOf(data.calendarList).filter(({ date }) => date > 0)
     setCalendar({ grids: buildGrids(entries), canGetDiploma: hasReachedLastDay(entries) })
     setDrawDiploma(Boolean(data.isDrawDiploma))
   }
 
-  const { isLoading, retry } = useLoad([], load)
+  const { isLoading, result: refusal, retry } = useLoad([], load)
 
   const reload = useEffectEvent(load)
   useEffect(() => removeAll(DeviceEventEmitter.addListener(REFRESH_CALENDAR_EVENT, () => reload())), [])
 
-  if (!calendar) return isLoading ? <Waiting /> : <ErrorState onRetry={retry} />
+  if (!calendar) {
+    if (isLoading) return <Waiting />
+    return typeof refusal === 'string' ? <GoneState text={refusal} /> : <ErrorState onRetry={retry} />
+  }
   const { grids, canGetDiploma } = calendar
   if (grids.length === 0) return <EmptyList desc="暂无内容" />
 

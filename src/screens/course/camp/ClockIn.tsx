@@ -2,7 +2,8 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { DeviceEventEmitter, View } from 'react-native'
 import type { PunchCard } from '@/api/answers/course'
-import { execApi, mainApi, submitApi } from '@/api/client'
+import { callApiBase, mainApi, submitApi } from '@/api/client'
+import { refusalOf } from '@/api/refusal'
 import clockInBg from '@/assets/course/clockInBg.png'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
@@ -66,11 +67,14 @@ function PunchPage({ courseId, lessonId, punchDate, fetchData }: Props) {
   const isPunched = punchStatus === 'PUNCH'
 
   async function load() {
-    const data = await execApi(mainApi.course.punch_share, { params: { courseId, lessonId } })
-    if (data) setCard((current) => ({ ...current, ...data }))
+    const call = { params: { courseId, lessonId }, showLoading: true, showToast: true }
+    const result = await callApiBase(mainApi.course.punch_share, call)
+    const data = result.data?.code === 0 && result.data.data
+    if (!data) return refusalOf(result)
+    setCard((current) => ({ ...current, ...data }))
   }
 
-  const { isLoading, retry } = useLoad([], load)
+  const { isLoading, result: refusal, retry } = useLoad([], load)
 
   /** Resolves to whether it has punched the lesson in. */
   async function punchIn() {
@@ -94,7 +98,7 @@ function PunchPage({ courseId, lessonId, punchDate, fetchData }: Props) {
     return (
       <>
         <PageHeader />
-        <ErrorState onRetry={retry} />
+        {typeof refusal === 'string' ? <GoneState text={refusal} /> : <ErrorState onRetry={retry} />}
       </>
     )
   }

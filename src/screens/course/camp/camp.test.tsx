@@ -71,6 +71,17 @@ test.each([
   expect(screen.getByText(dialog)).toBeTruthy()
 })
 
+test.each([
+  ['calendar', 'course/course_calendar', () => NavigationService.navigate('Calendar', { courseId: 103 })],
+  ['punch card', 'course/punch_share', () => NavigationService.navigate('ClockIn', ids)],
+] as const)('the %s of a camp that the user has not joined says so, without a retry', async (_, path, navigate) => {
+  refuse(path, 9000402, '报名训练营后可查看')
+  const app = await open(navigate)
+  expect(screen.queryByText('重试')).toBeNull()
+  await app.run(press('返回上一页'))
+  expect(app.openScreens()).toBe('Welcome')
+})
+
 test('a calendar that failed to load has a way back and a retry; a claim without a response says so', async () => {
   drop('course/course_calendar')
   const app = await open(() => NavigationService.navigate('Calendar', { courseId: 103, classId: 4 }), 'expert')

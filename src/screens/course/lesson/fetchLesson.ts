@@ -10,10 +10,15 @@ export interface LessonIds {
   lessonId: Id
 }
 
-/** Loads a lesson and the first page of its comments. Resolves when the lesson's request has ended, in any way. */
-export function fetchLesson({ courseId, lessonId }: LessonIds) {
+/**
+ * Loads a lesson and the first page of its comments. Resolves when the lesson's request has ended, in any way, to the
+ * server's message if it refuses the lesson.
+ */
+export async function fetchLesson({ courseId, lessonId }: LessonIds) {
+  let refusal: string | undefined
+  const onRefused = (message: string) => void (refusal = message)
   const lessonRequest = dispatchAndWait(
-    Actions.course.fetchCourseLessonDetail({ lessonId, courseId, showLoading: false }),
+    Actions.course.fetchCourseLessonDetail({ lessonId, courseId, showLoading: false, onRefused }),
   )
   getStore()?.dispatch(
     Actions.comment.fetchCommentList({
@@ -26,5 +31,6 @@ export function fetchLesson({ courseId, lessonId }: LessonIds) {
       softRefresh: true,
     }),
   )
-  return lessonRequest
+  await lessonRequest
+  return refusal
 }
