@@ -38,6 +38,16 @@ describe('the product tab', () => {
     expect(sentTo('insure/domestic_insure_recommend')).toHaveLength(roles.includes('AR_FUND') ? 0 : 1)
   })
 
+  test('offers a retry when no product could be loaded', async () => {
+    drop('product/fund_recommend')
+    drop('product/private_fund/list')
+    drop('insure/domestic_insure_recommend')
+    const { run } = await start()
+    await run(pressFirst('重试'))
+    expect(screen.queryByText('重试')).toBeNull()
+    expect(screen.getByText('签约可见')).toBeOnTheScreen()
+  })
+
   test("the partner's tools need a role, and get the session key", async () => {
     const { run, dispatch, toasts } = await start()
     await run(pressFirst('自选基金'))

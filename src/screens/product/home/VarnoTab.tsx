@@ -9,6 +9,7 @@ import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { ScrollView } from '@/components/ScrollView'
+import { ErrorState } from '@/components/states/ErrorState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { LoggedInBanner } from '@/features/advisers/LoggedInBanner'
@@ -34,7 +35,9 @@ export function VarnoTab() {
   const { isUser, isFUND } = useRole()
   // The cards stay as they were when the home opened.
   const [offersInsurance] = useState(!isFUND)
-  const { fundList, privateList, insureList, fetchData } = useRecommendations(isSignedIn)
+  const { fundList, privateList, insureList, hasFailed, fetchData } = useRecommendations(isSignedIn)
+  const privateFunds = privateList.filter((fund) => !hasEnded(fund)).slice(0, MAX_PRIVATE_FUNDS)
+  const hasProducts = privateFunds.length > 0 || fundList.length > 0 || insureList.length > 0
 
   if (!isSignedIn) return <SignInPrompt />
 
@@ -48,7 +51,12 @@ export function VarnoTab() {
       {isUser && <LoggedInBanner imgUrl={imgRMBanner} jumpUrl={() => NavigationService.navigate('ACNScreen')} />}
       <EntryCards offersInsurance={offersInsurance} />
       <FundTools />
-      <SMProductBlock smProductList={privateList.filter((fund) => !hasEnded(fund)).slice(0, MAX_PRIVATE_FUNDS)} />
+      {!hasProducts && hasFailed && (
+        <View>
+          <ErrorState onRetry={fetchData} />
+        </View>
+      )}
+      <SMProductBlock smProductList={privateFunds} />
       <RecommendedFunds funds={fundList} />
       <RecommendedInsurance products={insureList} />
       <ProductFooter />

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import type { DomesticInsure, PrivateFund, PublicFund } from '@/api/answers/product'
 import { execApi, mainApi } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
+import { useLoad } from '@/components/states/useLoad'
 import { useRole } from '@/screens/product/useRole'
 import { EChannel, getInvestorChannelId } from '@/slices/channels'
 import { rowsOf } from '@/store/merge'
@@ -16,23 +17,26 @@ export function useRecommendations(isSignedIn: boolean) {
   const [privateList, setPrivateList] = useState<readonly PrivateFund[]>([])
   const [insureList, setInsureList] = useState<readonly DomesticInsure[]>([])
 
-  function fetchData() {
-    execApi(brioApi.product_fundRecommend, { params: FUND_QUERY }).then((body) => {
-      if (body) setFundList(rowsOf(body.list))
-    })
-    execApi(brioApi.smProductList, { params: { investorChannelId }, showLoading: false }).then((body) => {
-      if (body) setPrivateList(rowsOf(body.productList))
-    })
-    if (isFUND) return
-    execApi(mainApi.insure.domestic_insure_recommend, { params: { count: 3 } }).then((data) => {
-      if (data) setInsureList(rowsOf(data.list))
-    })
+  async function loadFunds() {
+    const body = await execApi(brioApi.product_fundRecommend, { params: FUND_QUERY })
+    if (body) setFundList(rowsOf(body.list))
+    return body !== null
   }
 
-  const load = useEffectEvent(fetchData)
-  useEffect(() => {
-    if (isSignedIn) load()
-  }, [isSignedIn])
+  async function loadPrivateFunds() {
+    const body = await execApi(brioApi.smProductList, { params: { investorChannelId }, showLoading: false })
+    if (body) setPrivateList(rowsOf(body.productList))
+    return body !== null
+  }
 
-  return { fundList, privateList, insureList, fetchData }
+  async function loadInsurance() {
+    const data = await execApi(mainApi.insure.domestic_insure_recommend, { params: { count: 3 } })
+    if (data) setInsureList(rowsOf(data.list))
+    return data !== null
+  }
+
+  const load = () => Promise.all([loadFunds(), loadPrivateFunds(), isFUND || loadInsurance()])
+  const { result: successes, retry } = useLoad([isSignedIn], load, { enabled: isSignedIn })
+
+  return { fundList, privateList, insureList, hasFailed: successes?.includes(false), fetchData: retry }
 }
