@@ -192,8 +192,10 @@ export const NavigationService = {
    *     if (isStillHere()) await ShareService.share(…)
    */
   rememberScreen() {
-    const key = NavigationService.currentKey()
-    return () => NavigationService.currentKey() === key
+    const { currentRoute } = NavigationService
+    const start = currentRoute()
+    // An open screen is reused for the next record, with other parameters.
+    return () => currentRoute()?.key === start?.key && currentRoute()?.params === start?.params
   },
 
   /** Leaves the screen with that key, if it is still open. Without a key, leaves the focused one. */
