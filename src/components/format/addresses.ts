@@ -54,6 +54,10 @@ export const getBrioH5Host = () => settings.brioH5Host
 export const getMoxiFundH5Host = () => settings.moxiFundH5Host
 export const getQuentaH5Host = () => settings.quentaH5Host
 
+/** Whether the origin of a page's message is one of the hosts that serve the fund pages. */
+export const isFundOrigin = (origin: string) =>
+  [getBrioH5Host(), getMoxiFundH5Host(), getQuentaH5Host()].some((host) => isOnHost(origin, host))
+
 /** A page of the partner's fund tools, which take the session key as their sign-in. */
 export function getFundToolUrl(path: string, skey: string) {
   const url = `${getQuentaH5Host()}/ruvanAgent/fund/${path}`

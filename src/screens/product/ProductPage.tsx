@@ -27,17 +27,29 @@ interface Props extends Omit<WebFrameProps, 'source' | 'onMessage' | 'style'> {
   reports?: MessageHandlers
   /** For what the page asks the app to do. Ignored while another screen covers the page. */
   requests?: MessageHandlers
+  /** Ignores the messages of other origins. For a page whose words the app shares as its own. */
+  isOwnOrigin?(origin: string): boolean
   renderError?(retry: () => void): ReactElement
   /** For a page without a bar under it: its own buttons then stay clear of the home indicator. */
   hasBottomInset?: boolean
 }
 
 /** A server-hosted page of a product. It posts plain messages {type, …}, and gets no answers. */
-export function ProductPage({ uri, reports, requests, renderError, hasBottomInset, onError, ...frame }: Props) {
+export function ProductPage({
+  uri,
+  reports,
+  requests,
+  isOwnOrigin,
+  renderError,
+  hasBottomInset,
+  onError,
+  ...frame
+}: Props) {
   const navigation = useNavigation()
   const [failedUri, setFailedUri] = useState<string>()
 
-  function handleMessage({ data }: PageMessage) {
+  function handleMessage({ data, origin }: PageMessage) {
+    if (isOwnOrigin && !isOwnOrigin(origin)) return
     const message = parseMessage(data) ?? {}
     const handlers = navigation.isFocused() ? { ...reports, ...requests } : { ...reports }
     const type = handledType(handlers, message)

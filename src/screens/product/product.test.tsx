@@ -117,6 +117,21 @@ test('a property is shared with its id when the share ids have failed', async ()
   expect(sentTo('estate/intention_report')).toEqual([{ operateType: 'SHARE', estateId: '7&x=1' }])
 })
 
+const fund = { fundId: '001', shortName: '甲基金' }
+test.each([
+  ['EstateDetail', { estateId: 7 }, { type: 'setShare', option: { shareTitle: '稳赚不赔' } }],
+  ['MutualDetailScreen', fund, { ...fund, type: 'onFundDetailShare', shortName: '稳赚不赔' }],
+  ['MutualDetailScreen', fund, { type: 'onDiagnoseShare', title: '稳赚不赔' }],
+] as const)('%s %j does not share the words of a foreign page', async (route, params, message) => {
+  const { run, shared } = await start('RM')
+  await run(() => navigate(route, params))
+  await shownPage().load({ url: 'https://other.example/' })
+  await shownPage().post(message)
+  expect(shared()).toBeUndefined()
+  await run(pressFirst('分享'))
+  expect(JSON.stringify(shared() ?? {})).not.toContain('稳赚不赔')
+})
+
 test("a document's link cannot add to the address of Android's viewer", async () => {
   const { run } = await start('RM')
   const link = 'https://files.example/a.pdf?v=1&file=b.pdf#page=2'

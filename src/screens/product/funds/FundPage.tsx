@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { getMutualShareUrl } from '@/components/format/addresses'
+import { getMutualShareUrl, isFundOrigin } from '@/components/format/addresses'
 import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import { cardOf } from '@/features/share/pageCard'
@@ -76,6 +76,7 @@ export function FundPage({ uri, title, initialFund = {}, canShare, onDiagnose, o
         hasBottomInset={!canShare}
         reports={{ onFundDetailShare: (message) => setFund(fundOf(message)) }}
         requests={{ onDiagnoseShare: shareDiagnosis }}
+        isOwnOrigin={isFundOrigin}
         onNavigationStateChange={handleNavigation}
       />
       {canShare && <ShareActionBar tabList={[diagnosisTab]} btnTxt="分享" btnPress={share} />}

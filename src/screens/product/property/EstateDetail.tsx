@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
-import { getH5Url } from '@/components/format/addresses'
+import { getH5Url, isH5Origin } from '@/components/format/addresses'
 import { backButton, shareButton } from '@/components/headers/headerItems'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { GoneState } from '@/components/states/GoneState'
@@ -102,6 +102,7 @@ function EstatePage({ estateId, onLinkProduct }: Linkable & { estateId: Id }) {
           hideView: () => setShowsBars((shown) => !shown),
         }}
         requests={{ openPdf: (message) => openPdf(optionOf(message)) }}
+        isOwnOrigin={isH5Origin}
         onNavigationStateChange={onNavigationStateChange}
         onLoadStart={() => setFailed(false)}
         onError={fail}
