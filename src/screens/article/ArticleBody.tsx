@@ -1,20 +1,16 @@
 import { memo, useState } from 'react'
 import { View } from 'react-native'
-import { ImageViewer } from '@/components/pictures/ImageViewer'
 import { deviceHeight } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
-import { FitContentWebView, type JsonMessage } from '@/components/webViews/FitContentWebView'
-import { tappedPicture } from '@/components/webViews/tappedPicture'
+import { FitContentWebView } from '@/components/webViews/FitContentWebView'
+import { usePictureTaps } from '@/components/webViews/usePictureTaps'
 import { articleDocument } from './articleDocument'
 import { ArticleSkeleton } from './ArticleSkeleton'
 
 /** An article's HTML, as high as it is. A tap on a picture opens the viewer. */
 export const ArticleBody = memo(function ArticleBody({ content }: { content: string }) {
   const [isBlank, setBlank] = useState(true)
-
-  function handleMessage({ json: { clickImgIndex } }: JsonMessage) {
-    if (typeof clickImgIndex === 'number') ImageViewer.show(tappedPicture(content, clickImgIndex))
-  }
+  const openTappedPicture = usePictureTaps(content)
 
   return (
     <View style={isBlank && styles.blank}>
@@ -23,7 +19,7 @@ export const ArticleBody = memo(function ArticleBody({ content }: { content: str
         accessibilityLabel="文章正文"
         scrollEnabled={false}
         onSizeUpdated={() => setBlank(false)}
-        onMessage={handleMessage}
+        onMessage={openTappedPicture}
       />
       {isBlank && <ArticleSkeleton style={StyleSheet.absoluteFill} />}
     </View>

@@ -9,6 +9,7 @@ import { isWebLink } from '@/navigation/linkFormat'
 import { Dialog } from '@/overlays/Dialog'
 import type { LayerHandle } from '@/overlays/FixedComponent'
 import { LoadingCover } from '@/overlays/Loading'
+import { Toast } from '@/overlays/Toast'
 import { onAppStateChange } from '@/platform/lifecycle'
 import { WebFrame } from '@/platform/WebFrame'
 import { appUserAgent, textOf, type WebFrameHandle } from '@/platform/webPage'
@@ -37,6 +38,8 @@ export function BridgedPage({ uri, headerProps }: Props) {
 
   useLayoutEffect(() => {
     let dialog: LayerHandle | undefined
+    let toast: LayerHandle | undefined
+    const hideToast = () => Toast.hide(toast)
     const handlers = createHandlers({
       callPage: (name, data) => void (name && client.callHandler(textOf(name) ?? '', data)),
       isFocused: navigation.isFocused,
@@ -48,6 +51,10 @@ export function BridgedPage({ uri, headerProps }: Props) {
         Dialog.hide(dialog)
         dialog = Dialog.show({ subTitle, buttons })
       },
+      showBoundToast(content) {
+        hideToast()
+        toast = Toast.show(content)
+      },
       setLoading,
     })
     for (const [name, handler] of Object.entries(handlers)) client.registerHandler(name, handler)
@@ -55,7 +62,12 @@ export function BridgedPage({ uri, headerProps }: Props) {
       postMessage: (text, origin) => frame.current?.postMessage(text, origin),
       injectJavaScript: (script) => frame.current?.injectJavaScript(script),
     })
-    return () => Dialog.hide(dialog)
+    const stopListening = navigation.addListener('blur', hideToast)
+    return () => {
+      stopListening()
+      hideToast()
+      Dialog.hide(dialog)
+    }
   }, [client, navigation])
 
   useEffect(() => {

@@ -94,6 +94,7 @@ test.each([
   ['register', {}],
   ['alert', { content: '提示' }],
   ['tips', { content: '提示' }],
+  ['toast', { msg: '提示' }],
   ['showShare', { shareArr: [{ platform: 'friends', link: ours }] }],
   ['shareTo', { platform: 'copy', link: ours }],
   ['clipboard', { content: '文字' }],
@@ -202,6 +203,14 @@ test('a page can neither pile up dialogs nor leave a toast on', async () => {
   expect(screen.getByText('久留')).toBeTruthy()
   for (let second = 0; second < 15; second++) await act(() => jest.advanceTimersByTimeAsync(1000))
   expect(screen.queryByText('久留')).toBeNull()
+})
+
+test('the toast of a foreign page closes when another screen covers it', async () => {
+  await openPage('https://example.com/')
+  await call('toast', { msg: '支付成功', delay: 9000 })
+  expect(screen.getByText('支付成功')).toBeTruthy()
+  await cover()
+  expect(screen.queryByText('支付成功')).toBeNull()
 })
 
 test('a screen that could rotate locks the app to portrait again when it closes', async () => {

@@ -3,15 +3,14 @@ import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { Avatar } from '@/components/pictures/Avatar'
-import { ImageViewer } from '@/components/pictures/ImageViewer'
 import { CustomFade, Placeholder } from '@/components/states/Placeholder'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { FitContentWebView, type JsonMessage } from '@/components/webViews/FitContentWebView'
+import { FitContentWebView } from '@/components/webViews/FitContentWebView'
 import { articlePage } from '@/components/webViews/RichTextWebView'
-import { tappedPicture } from '@/components/webViews/tappedPicture'
 import { tapScript } from '@/components/webViews/taps.page'
+import { usePictureTaps } from '@/components/webViews/usePictureTaps'
 import { AudioButton } from '@/features/audio/AudioButton'
 import { AudioPlayerManager } from '@/features/audio/AudioPlayerManager'
 import { getCourseLessons } from '@/features/courses/lessons'
@@ -107,10 +106,7 @@ function CourseRow({ courseId, lessonData }: Pick<Props, 'courseId' | 'lessonDat
 
 function LessonText({ content }: { content: string }) {
   const [isBlank, setBlank] = useState(true)
-
-  function handleMessage({ json: { clickImgIndex } }: JsonMessage) {
-    if (typeof clickImgIndex === 'number') ImageViewer.show(tappedPicture(content, clickImgIndex))
-  }
+  const openTappedPicture = usePictureTaps(content)
 
   return (
     <View style={styles.text}>
@@ -120,7 +116,7 @@ function LessonText({ content }: { content: string }) {
         customStyle={pageStyle}
         customScript={tapScript}
         onSizeUpdated={() => setBlank(false)}
-        onMessage={handleMessage}
+        onMessage={openTappedPicture}
       />
       {isBlank && (
         <View style={styles.skeleton}>

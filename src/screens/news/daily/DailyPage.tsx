@@ -1,4 +1,4 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native'
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, DeviceEventEmitter, View } from 'react-native'
 import type { Id } from '@/api/answers/common'
@@ -47,6 +47,7 @@ interface Props {
 /** A server's page at its full height, between a header that fades in and the share bar. Key it by `contentId`. */
 export function DailyPage({ kind, contentId, title, headerButton, linked, handlers, onShare, onReopen }: Props) {
   const { key } = useRoute()
+  const navigation = useNavigation()
   const [timeSnap, reload] = useLoadTime()
   const uri = useDailyPageUrl(kind, contentId, timeSnap)
   const products = useLinkedProducts(kind, linked, reload)
@@ -97,7 +98,7 @@ export function DailyPage({ kind, contentId, title, headerButton, linked, handle
       unlinkProduct: products.unlink,
       goProductDetail: products.open,
     }
-    if (handleMessage(allHandlers, message)) setHasSentMessage(true)
+    if (handleMessage(allHandlers, message, navigation.isFocused())) setHasSentMessage(true)
   }
 
   function resize({ height }: ContentSize) {

@@ -62,6 +62,13 @@ describe('the page', () => {
     expect(openScreens()).toBe('Help MorningPage')
   })
 
+  test('opens nothing while another screen covers it', async () => {
+    const { run, openScreens } = await openPaper()
+    await run(() => NavigationService.navigate('NewsList'))
+    await shownPage().post({ type: 'goMasterIndex' })
+    expect(openScreens()).toBe('Help MorningPage NewsList')
+  })
+
   test('loads again when the user comes back, and after a failure', async () => {
     const { run, press } = await openPaper()
     const urls = [pageUrl()]

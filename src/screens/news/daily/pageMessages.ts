@@ -9,10 +9,14 @@ import { isLogin } from '@/store/session'
 
 const signInTypes = ['goPosterShare', 'goEditOpinion', 'goMasterIndex', 'goShare']
 
-/** False for a message that is ignored: one of an unknown type, or from a page that is not ours. */
-export function handleMessage(handlers: MessageHandlers, { json, origin }: JsonMessage) {
+/** All that a page may send while another screen covers it. None of these opens anything or writes the clipboard. */
+const coveredTypes = ['savePageData', 'saveResponseData', 'saveUserOpinion', 'getPlayStatus']
+
+/** False for a message that is ignored: an unknown type, a page that is not ours, or one that may not act just now. */
+export function handleMessage(handlers: MessageHandlers, { json, origin }: JsonMessage, isFocused: boolean) {
   const type = handledType(handlers, json)
   if (!type || !isH5Origin(origin)) return false
+  if (!isFocused && !coveredTypes.includes(type)) return false
 
   if (signInTypes.includes(type) && !isLogin()) askToSignIn()
   else handlers[type]?.(json)

@@ -26,13 +26,15 @@ interface PageScreen {
   /** A key without a value clears the earlier one. */
   setHeaderProps(change: HeaderProps): void
   showDialog(content: string | undefined, buttons: readonly DialogButton[]): void
+  /** The toast closes when the screen is covered or left. */
+  showBoundToast(toast: { message: string; duration: number }): void
   setLoading(isLoading: boolean): void
 }
 
 /** Pages name a screen by this scheme, not by that of the app's other links. */
 const SCREEN_SCHEME = 'aip://'
 
-/** A toast outlives the page's screen, and must not stay over the rest of the app. */
+/** The toast of a page of ours outlives its screen, and must not stay over the rest of the app. */
 const LONGEST_TOAST = 10_000
 
 /** `link` is a route name and its query. No sign-in is required here: a page requests one itself. */
@@ -100,11 +102,14 @@ export function createHandlers(screen: PageScreen): Record<string, BridgeHandler
           .map(({ name, onClick }) => ({ text: textOf(name) ?? '', onPress: () => callPage(onClick) })),
       )
     }),
-    toast({ msg, delay }) {
+    toast: focusedOnly(({ msg, delay }, origin) => {
       const message = textOf(msg)
       const duration = Number(delay) > 0 ? Math.min(Number(delay), LONGEST_TOAST) : Toast.DURATIONS.SHORT
-      if (message) Toast.show({ message, duration })
-    },
+      if (!message) return
+      // Over the next screen, a foreign page's words would pass for the app's own.
+      const show = isH5Origin(origin) ? Toast.show : screen.showBoundToast
+      show({ message, duration })
+    }),
     tips: focusedOnly(({ content }) => {
       if (textOf(content)) screen.showDialog(textOf(content), [{ text: '知道了' }])
     }),
