@@ -39,7 +39,9 @@ for (const [os, gap] of [
 }
 
 test('a double tap on the backdrop closes the dialog and presses nothing beneath it', async ({ app, page }) => {
-  await app.launch({ as: 'adviser', link: 'tesk://AddOpinion?articleId=2' })
+  await app.launch({ as: 'adviser' })
+  await expect.poll(app.route).toBe('Home')
+  await app.openScreen('AddOpinion', 'articleId=2')
   await page.getByRole('textbox').fill('观点')
   const back = await middleOf(app.button('返回'))
   await app.pressBack()

@@ -139,7 +139,9 @@ test('a body that was typed and deleted again is empty, and closes without a que
 
 test('a draft opens in the editor unchanged, and its scripts do not run', async ({ app, page }) => {
   const content = '<p>$& 元</p><img src="x:" onerror="this.remove()">'
-  await app.launch({ as: 'adviser', link: `tesk://WriteArticle?articleData[content]=${encodeURIComponent(content)}` })
+  await app.answer('article/master_list', { list: [{ articleId: 3, title: '草稿', content }], total: 1 })
+  await app.launch({ as: 'adviser', link: 'tesk://ArticleDraftList' })
+  await app.button(/^草稿/).click()
   await expect(body(page).locator('img')).toHaveJSProperty('complete', true)
   expect(await savedDraft(app)).toMatchObject({ content: content.replace('&', '&amp;') })
 })

@@ -1,3 +1,4 @@
+import { stringify } from 'qs'
 import { isDrawerOpen } from '@/app/navigationChanges'
 import { renderNavigator } from '@/testing/navigator'
 import { addDrawerChangeSuccess } from './drawer'
@@ -31,11 +32,6 @@ test.each([
   ['a replace takes the top screen’s place', [to('Help'), () => go.replace('Setting')], 'Home Setting'],
   ['nothing replaces or pops the tabs', [() => go.pop(), () => go.replace('Setting')], 'Home Setting'],
   ['a reset selects a tab and closes all else', [to('Help'), to('Search'), () => go.reset('Main/Client')], 'Client'],
-  [
-    'an external link cannot open an inner route',
-    [to('Token'), to('PostArticle'), () => go.resetByName('Token'), link('tesk://PostArticle?title=x')],
-    'Home',
-  ],
   ['a stack’s parameters do not lead to an inner route', [to('SmsSignInStack', { screen: 'Token' })], 'Home SmsSignIn'],
   [
     'our own code opens an inner route',
@@ -45,6 +41,52 @@ test.each([
   ['unknown route names change nothing', [to('Nowhere'), to('constructor'), to('Splash'), link('tesk://x')], 'Home'],
 ])('%s', async (_, steps, open) => {
   expect(await start(tabs, ...steps)).toMatchObject({ open })
+})
+
+/** Screens that tell a result or show a given text, and forms that are filled in when they open. */
+const innerRoutes = [
+  'Token',
+  'ConsultResult',
+  'PayProcessing',
+  'PayResult',
+  'PaymentResult',
+  'QuestionResult',
+  'SignResult',
+  'NoPassReason',
+  'LectureNotes',
+  'ConsultOrder',
+  'WriteAssignment',
+  'CertificationDetail',
+  'CertificationReject',
+  'CertificationAgree',
+  'CFPInfoEdit',
+  'CFPInfoRichEdit',
+  'MasterInfoEdit',
+  'PecEdit',
+  'ExpEdit',
+  'EditName',
+  'AddOpinion',
+  'ShareInfoEdit',
+  'PostArticle',
+  'AddOtherIndex',
+  'AddProductList',
+  'AddProductListStack',
+]
+
+test.each([
+  ['link, push or page', (name: string) => go.navigateByName(name)],
+  ['link to a tab', (name: string) => go.resetByName(name)],
+  ['link that starts the app', (name: string) => go.goTargetRouteByUrl(`tesk://${name}`)],
+])('no %s opens a screen that trusts its parameters', async (_, open) => {
+  expect(await start(tabs, () => innerRoutes.forEach(open))).toMatchObject({ open: 'Home' })
+})
+
+test.each([
+  ['WriteArticle', { articleData: { articleId: '12', title: 'x' }, navFrom: 'articleList' }, {}],
+  ['AddCustomProduct', { typeId: '3', product: { productId: '1' } }, { typeId: '3' }],
+])('a link to %s cannot name what is published, or fill in the form', async (name, given, params) => {
+  expect(await start(tabs, to(name, given))).toEqual({ open: `Home ${name}`, params })
+  expect(await start(link(`tesk://${name}?${stringify(given)}`))).toEqual({ open: `Home ${name}`, params })
 })
 
 test('a screen is left by its key also while another lies on top', async () => {

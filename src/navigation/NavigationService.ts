@@ -48,6 +48,13 @@ function locate(name: string): { name: string; inside: NavigatorName } | undefin
 
 const isInner = (name: string) => isKey(screens, name) && screens[name].inner === true
 
+/** The parameters of a link, push or web page, without those that the route takes only from our own code. */
+function linkParamsFor(name: string, params?: Params) {
+  const accepted: readonly string[] | undefined = isKey(screens, name) ? screens[name].linkParams : undefined
+  if (!accepted || !params) return params
+  return Object.fromEntries(Object.entries(params).filter(([key]) => key === 'needLogin' || accepted.includes(key)))
+}
+
 /** The modal root stack: `AppStack`, and the modal stacks that are open over it. */
 const rootStack = () => (navigator?.isReady() ? navigator.getRootState()?.routes[0]?.state : undefined)
 
@@ -127,11 +134,12 @@ function reset(route: string, params?: Params) {
 function goTargetRoute(route: string, params?: Params) {
   const location = locate(route)
   if (tabsFor(route)) return reset(route, params)
-  if (!location || isInner(route) || !passesSignInCheck(params)) return leaveSplash()
-  if (location.inside === 'AppStack') return resetTo({ name: 'Main' }, { name: location.name, params })
+  if (!location || isInner(location.name) || !passesSignInCheck(params)) return leaveSplash()
+  const accepted = linkParamsFor(location.name, params)
+  if (location.inside === 'AppStack') return resetTo({ name: 'Main' }, { name: location.name, params: accepted })
   runMove(() => {
     resetTo({ name: 'Main' })
-    open(route, params, bringToTop)
+    open(route, accepted, bringToTop)
   })
 }
 
@@ -156,13 +164,14 @@ export const NavigationService = {
   navigateByName(name: string, params?: Params) {
     const target = locate(name)?.name
     if (!target || isInner(target)) return
+    const accepted = linkParamsFor(target, params)
     runMove(() => {
       // A link can arrive at any moment, and what is open over the last screen must not cover the new one.
       dismissLayers()
-      if (!isFormOpen(target)) return open(target, params, bringToTop)
+      if (!isFormOpen(target)) return open(target, accepted, bringToTop)
       // Giving the open form another id would save the typed text over another record.
       open(target, undefined, bringToTop)
-      open(target, params, StackActions.replace)
+      open(target, accepted, StackActions.replace)
     })
   },
 

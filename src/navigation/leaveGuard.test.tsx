@@ -75,14 +75,15 @@ test('an ended session asks before it drops the text', async () => {
 })
 
 test('a link to the open form with another id asks, and then opens a fresh form', async () => {
-  const app = await openChangedForm()
-  const openOtherOpinion = () => go.navigateByName('AddOpinion', { articleId: '3' })
+  const app = await renderNavigator({ as: 'expert' })
+  const openNote = (orderId: string) => () => go.navigateByName('MemoireTip', { orderId })
+  const writeNote = () => fireEvent.changeText(screen.getByPlaceholderText('输入服务进展情况……'), '新')
 
-  await app.run(openOtherOpinion, press('取消'))
-  expect(app.currentRoute()?.params).toEqual({ articleId: 2, txt: '旧' })
+  await app.run(go.reset, openNote('C8200042'), writeNote, openNote('C8200044'), press('取消'))
+  expect(app.currentRoute()?.params).toEqual({ orderId: 'C8200042' })
 
-  await app.run(openOtherOpinion, press('确认'))
-  expect([app.openScreens(), app.currentRoute()?.params]).toEqual([FORM, { articleId: '3' }])
+  await app.run(openNote('C8200044'), press('确认'))
+  expect([app.openScreens(), app.currentRoute()?.params]).toEqual(['Home MemoireTip', { orderId: 'C8200044' }])
   await app.run(() => go.back())
   expect(questions()).toBe(0)
 })

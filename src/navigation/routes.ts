@@ -139,7 +139,7 @@ export interface Routes {
 
   // pay
   ConsultResult: { masterName?: string }
-  PayProcessing: { serviceType?: 'consult' | 'quota' | 'eavesdrop'; completeTo: (() => void) | string }
+  PayProcessing: { serviceType?: 'consult' | 'quota' | 'eavesdrop'; completeTo: (() => void) | RouteName }
   PayResult: { type: number | string; payResult: number | string; completeTo?: (payResult: number) => void }
   Asset: undefined
   AssetDetail: { coinSerialNo: string }
@@ -389,6 +389,11 @@ export interface ScreenOptions {
 
 interface Screen<Name extends RouteName> extends ScreenOptions {
   load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>
+  /**
+   * The only parameters that a link, push or web page can give, for a form that also edits what is already published:
+   * a stranger could name any record, and fill in the text that replaces it.
+   */
+  linkParams?: readonly (keyof Routes[Name])[]
 }
 
 export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
@@ -458,12 +463,13 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   SceneArticleList: { load: () => import('@/screens/article/SceneArticleList'), header: '全部文章', largeTitle: true },
   ArticleDetail: { load: () => import('@/screens/article/ArticleDetail') },
   OnlyShareArticleDetail: { load: () => import('@/screens/article/OnlyShareArticleDetail') },
-  AddOpinion: { load: () => import('@/screens/article/AddOpinion'), header: '观点编辑' },
+  AddOpinion: { load: () => import('@/screens/article/AddOpinion'), inner: true, header: '观点编辑' },
   ArticleMasterList: { load: () => import('@/screens/article/ArticleMasterList'), header: '我发表的文章' },
   ArticleDraftList: { load: () => import('@/screens/article/ArticleDraftList'), header: '草稿箱' },
   WriteArticle: {
     load: () => import('@/screens/article/WriteArticle'),
     inside: 'ArticlePostStack',
+    linkParams: [],
     gestures: false,
   },
   PostArticle: {
@@ -506,7 +512,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   AuthScreen: { load: () => import('@/screens/client/rmSign/AuthScreen'), header: '实名认证' },
   SignStep: { load: () => import('@/screens/client/rmSign/SignStep') },
   ACNScreen: { load: () => import('@/screens/client/rmSign/ACNScreen'), header: false },
-  SignResult: { load: () => import('@/screens/client/rmSign/SignResult'), header: false },
+  SignResult: { load: () => import('@/screens/client/rmSign/SignResult'), inner: true, header: false },
 
   // master
   Master: { load: () => import('@/screens/master/directory/Master'), header: '金牌理财师' },
@@ -519,13 +525,14 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   MasterInfo: { load: () => import('@/screens/master/resume/MasterInfo'), header: '个人介绍' },
   MasterInfoEdit: {
     load: () => import('@/screens/master/resume/MasterInfoEdit'),
+    inner: true,
     header: '个人简介编辑',
     largeTitle: true,
   },
   CompanyInfo: { load: () => import('@/screens/master/directory/CompanyInfo'), header: false },
   InsArticleList: { load: () => import('@/screens/master/directory/InsArticleList'), largeTitle: true },
   CardEdit: { load: () => import('@/screens/master/editor/CardEdit'), header: '名片编辑' },
-  CFPInfoEdit: { load: () => import('@/screens/master/editor/CFPInfoEdit') },
+  CFPInfoEdit: { load: () => import('@/screens/master/editor/CFPInfoEdit'), inner: true },
   CFPInfoRichEdit: { load: () => import('@/screens/master/editor/CFPInfoRichEdit'), inner: true },
   CardShareStyle: { load: () => import('@/screens/master/card/CardShareStyle'), header: '设置名片分享版式' },
   PecEdit: { load: () => import('@/screens/master/editor/PecEdit'), header: '编辑专业证书', inner: true },
@@ -533,12 +540,21 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Authentication: { load: () => import('@/screens/master/certification/Authentication'), header: false },
   FileImage: { load: () => import('@/screens/master/certification/FileImage'), header: '上传认证凭证' },
   CertificationAudit: { load: () => import('@/screens/master/certification/CertificationAudit'), header: false },
-  CertificationDetail: { load: () => import('@/screens/master/certification/CertificationDetail'), header: '认证审核' },
+  CertificationDetail: {
+    load: () => import('@/screens/master/certification/CertificationDetail'),
+    inner: true,
+    header: '认证审核',
+  },
   CertificationReject: {
     load: () => import('@/screens/master/certification/CertificationReject'),
+    inner: true,
     header: '选择驳回理由',
   },
-  CertificationAgree: { load: () => import('@/screens/master/certification/CertificationAgree'), header: '认证审核' },
+  CertificationAgree: {
+    load: () => import('@/screens/master/certification/CertificationAgree'),
+    inner: true,
+    header: '认证审核',
+  },
   CreateOrganization: { load: () => import('@/screens/master/certification/CreateOrganization'), header: '创建机构' },
 
   // news
@@ -553,9 +569,9 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   BedTimeList: { load: () => import('@/screens/news/daily/BedTimeList'), header: '今日小课堂' },
 
   // pay
-  ConsultResult: { load: () => import('@/screens/pay/ConsultResult'), header: false, gestures: false },
-  PayProcessing: { load: () => import('@/screens/pay/PayProcessing'), header: false, gestures: false },
-  PayResult: { load: () => import('@/screens/pay/PayResult'), header: false, gestures: false },
+  ConsultResult: { load: () => import('@/screens/pay/ConsultResult'), inner: true, header: false, gestures: false },
+  PayProcessing: { load: () => import('@/screens/pay/PayProcessing'), inner: true, header: false, gestures: false },
+  PayResult: { load: () => import('@/screens/pay/PayResult'), inner: true, header: false, gestures: false },
   Asset: { load: () => import('@/screens/pay/Asset'), header: '我的Varno币' },
   AssetDetail: { load: () => import('@/screens/pay/AssetDetail'), header: '交易详情' },
   AssetRecord: { load: () => import('@/screens/pay/AssetRecord'), header: 'Varno币明细' },
@@ -565,7 +581,12 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   CashDetail: { load: () => import('@/screens/pay/CashDetail'), header: '记录详情' },
   PaymentResult: { load: () => import('@/screens/pay/PaymentResult'), header: '提现成功', inner: true },
   MyCoupon: { load: () => import('@/screens/pay/MyCoupon'), header: '我的优惠券' },
-  NoPassReason: { load: () => import('@/screens/pay/NoPassReason'), header: '审核未通过', largeTitle: true },
+  NoPassReason: {
+    load: () => import('@/screens/pay/NoPassReason'),
+    inner: true,
+    header: '审核未通过',
+    largeTitle: true,
+  },
 
   // community
   Topic: { load: () => import('@/screens/community/Topic'), header: '热门话题' },
@@ -594,11 +615,11 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   MyCourse: { load: () => import('@/screens/course/MyCourse'), header: '我的讲堂' },
   CourseDetail: { load: () => import('@/screens/course/CourseDetail'), header: false },
   CourseLessonDetail: { load: () => import('@/screens/course/CourseLessonDetail') },
-  LectureNotes: { load: () => import('@/screens/course/LectureNotes'), header: '讲堂讲义' },
+  LectureNotes: { load: () => import('@/screens/course/LectureNotes'), inner: true, header: '讲堂讲义' },
   CourseList: { load: () => import('@/screens/course/CourseList'), header: false },
   ActivityCourse: { load: () => import('@/screens/course/ActivityCourse'), header: '经典课程' },
   Calendar: { load: () => import('@/screens/course/camp/Calendar'), header: false },
-  WriteAssignment: { load: () => import('@/screens/course/camp/WriteAssignment'), header: '写作业' },
+  WriteAssignment: { load: () => import('@/screens/course/camp/WriteAssignment'), inner: true, header: '写作业' },
   ClockIn: { load: () => import('@/screens/course/camp/ClockIn'), header: false },
   Graduate: { load: () => import('@/screens/course/camp/Graduate'), header: '毕业证书' },
 
@@ -656,7 +677,11 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   ShopManage: { load: () => import('@/screens/shop/ShopManage'), header: '店铺产品管理' },
   UnShelve: { load: () => import('@/screens/shop/UnShelve'), header: '已移除的自定义产品' },
   ShopSort: { load: () => import('@/screens/shop/ShopSort'), header: false },
-  AddCustomProduct: { load: () => import('@/screens/shop/AddCustomProduct'), gestures: false },
+  AddCustomProduct: {
+    load: () => import('@/screens/shop/AddCustomProduct'),
+    linkParams: ['typeId'],
+    gestures: false,
+  },
   AddOtherIndex: { load: () => import('@/screens/shop/AddOtherIndex'), inner: true, gestures: false },
   TemplateDetail: { load: () => import('@/screens/shop/TemplateDetail'), header: false },
 
@@ -672,8 +697,13 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Consultation: { load: () => import('@/screens/qa/Consultation') },
   MyConsultationDetail: { load: () => import('@/screens/qa/MyConsultationDetail') },
   QuickQuestion: { load: () => import('@/screens/qa/QuickQuestion'), header: false },
-  QuestionResult: { load: () => import('@/screens/qa/QuestionResult'), header: false, gestures: false },
-  ConsultOrder: { load: () => import('@/screens/qa/ConsultOrder'), header: '语音咨询服务预约', largeTitle: true },
+  QuestionResult: { load: () => import('@/screens/qa/QuestionResult'), inner: true, header: false, gestures: false },
+  ConsultOrder: {
+    load: () => import('@/screens/qa/ConsultOrder'),
+    inner: true,
+    header: '语音咨询服务预约',
+    largeTitle: true,
+  },
   QaRegion: { load: () => import('@/screens/qa/QaRegion'), header: false },
   ConsultRegion: { load: () => import('@/screens/qa/ConsultRegion'), header: '1对1语音咨询', largeTitle: true },
   ServiceManage: { load: () => import('@/screens/qa/ServiceManage'), header: '服务开关' },
@@ -697,7 +727,7 @@ export const screens: { readonly [Name in RouteName]: Screen<Name> } = {
   Setting: { load: () => import('@/screens/my/Setting'), header: '设置' },
   MyFocus: { load: () => import('@/screens/my/MyFocus'), header: '我的关注' },
   Account: { load: () => import('@/screens/my/Account'), header: '个人中心' },
-  EditName: { load: () => import('@/screens/my/EditName'), header: '修改昵称' },
+  EditName: { load: () => import('@/screens/my/EditName'), inner: true, header: '修改昵称' },
   Help: { load: () => import('@/screens/my/Help'), header: '客服与帮助' },
   HelpAnswer: { load: () => import('@/screens/my/HelpAnswer'), largeTitle: true },
   FeedBack: { load: () => import('@/screens/my/FeedBack'), header: '意见反馈' },

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
+import type { RouteName } from '@/navigation/routes'
 import { phone } from '@/platform/phone.web'
 import { storage } from '@/platform/storage'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
@@ -8,11 +9,11 @@ import { press, type } from '@/testing/steps'
 
 type Start = NonNullable<Parameters<typeof renderNavigator>[0]>
 
-async function open(as: Start['as'], route: string, params?: object) {
+async function open(as: Start['as'], route: RouteName, params = {}) {
   const app = await renderNavigator({ as })
   await app.run(
     NavigationService.reset,
-    () => NavigationService.navigateByName(route, params),
+    () => NavigationService.navigate(route, params),
     () => {},
   )
   return app
@@ -87,10 +88,13 @@ describe('the résumé', () => {
 })
 
 describe('the card editor', () => {
-  test.each(['CardEdit', 'CFPInfoEdit', 'CardShareStyle'])('%s sends an account manager back', async (route) => {
-    const { openScreens, toasts } = await open('expert', route, { type: 'username' })
-    expect([openScreens(), toasts()]).toEqual(['Home', ['当前用户暂不支持编辑']])
-  })
+  test.each(['CardEdit', 'CFPInfoEdit', 'CardShareStyle'] as const)(
+    '%s sends an account manager back',
+    async (route) => {
+      const { openScreens, toasts } = await open('expert', route, { type: 'username' })
+      expect([openScreens(), toasts()]).toEqual(['Home', ['当前用户暂不支持编辑']])
+    },
+  )
 
   test('opens a month wheel on what the field holds', async () => {
     const workExp = [{ name: '恒岳', job: '顾问', startTime: '1560000000', endTime: '0' }]
@@ -168,7 +172,7 @@ describe('certification', () => {
     'CertificationReject',
     'CertificationAgree',
     'CreateOrganization',
-  ])('%s sends anybody but staff back before any request', async (route) => {
+  ] as const)('%s sends anybody but staff back before any request', async (route) => {
     const { openScreens } = await open('adviser', route, { uid: '30023', authId: '7001' })
     expect(openScreens()).toBe('Home')
     const paths = ['master/wait_check_list', 'user/unCertified_lcs_list', 'master/company_list'] as const
@@ -187,7 +191,7 @@ describe('certification', () => {
     ['CertificationAgree', /请输入真实姓名/, '完成'],
     ['CertificationReject', /请输入驳回理由/, '确认驳回'],
     ['CreateOrganization', /请输入机构名称/, '保存'],
-  ])('%s does not send a text of blanks', async (route, placeholder, submit) => {
+  ] as const)('%s does not send a text of blanks', async (route, placeholder, submit) => {
     const { run } = await open('staff', route, { uid: '30023', authId: '7001' })
     if (route === 'CertificationReject') await run(() => fireEvent.press(screen.getByText('手动输入理由')))
     await run(() => fireEvent.changeText(screen.getByPlaceholderText(placeholder), '  '), press(submit))

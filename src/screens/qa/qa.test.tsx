@@ -161,7 +161,8 @@ test.each([
   [128_800, '1,288'],
   [0, '--'],
 ])('the booking form shows a price of %i hundredths as %s, which is what will be paid', async (priceE2, shown) => {
-  await open(`ConsultOrder?consultId=1&priceE2=${priceE2}`)
+  const { run } = await renderNavigator({ as: 'client' })
+  await run(() => NavigationService.reset('ConsultOrder', { consultId: 1, priceE2 }), wait)
   expect(screen.getByText(shown)).toBeOnTheScreen()
 })
 
