@@ -9,15 +9,17 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { ButtonContent } from './ButtonContent'
 
+const { _fff: white, _000_25: paleBlack, _000_45: greyBlack, _eee: lightGray, brand } = Color
+
 const themes = {
-  default: { colors: [Color.brand, Color.brand], title: '#453519', subText: '#C5E6FF' },
-  green: { colors: ['#6ACD4A', '#6ACD4A'], title: Color._fff, subText: Color._fff },
-  gray: { colors: [Color._fff, Color._fff], title: Color._000_45, subText: '#aaaaaa' },
-  black: { colors: ['#494949', '#333333'], title: '#BFA66C', subText: '#BFA66C' },
-  lightGray: { colors: [Color._eee, Color._eee], title: '#453519', subText: '#C5E6FF' },
+  default: { colors: [brand, brand], title: '#453519', subText: '#C5E6FF', disabledTitle: white },
+  green: { colors: ['#6ACD4A', '#6ACD4A'], title: white, subText: white, disabledTitle: white },
+  gray: { colors: [white, white], title: greyBlack, subText: '#aaaaaa', disabledTitle: paleBlack },
+  black: { colors: ['#494949', '#333333'], title: '#BFA66C', subText: '#BFA66C', disabledTitle: white },
+  lightGray: { colors: [lightGray, lightGray], title: '#453519', subText: '#C5E6FF', disabledTitle: paleBlack },
 } as const
 
-const disabledDefault = [Color._000_25, Color._000_25] as const
+const disabledDefault = [paleBlack, paleBlack] as const
 
 interface Props {
   text: string
@@ -40,6 +42,13 @@ interface Props {
 /** The main button of forms, sheets and dialogs. */
 export const ThemeButton = memo(function ThemeButton({ buttonTheme = 'default', disabled = false, ...props }: Props) {
   const theme = themes[buttonTheme]
+  const colors = disabled && buttonTheme === 'default' ? disabledDefault : theme.colors
+  const titleStyle = [
+    styles.title,
+    { color: theme.title },
+    props.buttonTxtStyle,
+    disabled && { color: theme.disabledTitle },
+  ]
 
   return (
     <Touchable
@@ -55,12 +64,7 @@ export const ThemeButton = memo(function ThemeButton({ buttonTheme = 'default', 
         disabled && styles.disabled,
       ]}
     >
-      <LinearGradient
-        colors={disabled && buttonTheme === 'default' ? disabledDefault : theme.colors}
-        start={[0, 0.5]}
-        end={[1, 0.5]}
-        style={StyleSheet.absoluteFill}
-      />
+      <LinearGradient colors={colors} start={[0, 0.5]} end={[1, 0.5]} style={StyleSheet.absoluteFill} />
       <ButtonContent spinnerColor={theme.title} style={styles.content}>
         <View style={styles.row}>
           <Icon
@@ -69,10 +73,7 @@ export const ThemeButton = memo(function ThemeButton({ buttonTheme = 'default', 
             size={{ width: '26px', height: '26px', ...props.iconSize }}
             style={[styles.icon, props.iconStyle]}
           />
-          <Text
-            numberOfLines={1}
-            style={[styles.title, { color: theme.title }, props.buttonTxtStyle, disabled && styles.disabledTitle]}
-          >
+          <Text numberOfLines={1} style={titleStyle}>
             {props.text}
           </Text>
         </View>
@@ -98,11 +99,11 @@ const styles = StyleSheet.create({
   },
   cross: { marginHorizontal: 0, borderRadius: 0 },
   outlined: { borderWidth: StyleSheet.hairlineWidth, borderColor: Color.divider },
+  // Shows through the translucent colours of the disabled default theme.
   disabled: { backgroundColor: '#D8D8D8' },
   content: { flexDirection: 'column' },
   row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: '12px' },
   title: { flexShrink: 1, fontSize: '30px', fontWeight: '600' },
-  disabledTitle: { color: Color._fff },
   subText: { fontSize: '22px' },
 })
