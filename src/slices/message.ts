@@ -1,6 +1,6 @@
 import type { Message, Reaction } from '@/api/answers/message'
 import { Actions } from '@/store/actions'
-import { deepMerge, merge } from '@/store/merge'
+import { merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
   appendNewById,
@@ -85,21 +85,24 @@ const initial: MessageState = {
 }
 
 export const message = slice(initial, (on) => [
-  on(Actions.message.fetchDataList, (state, request) => deepMerge(state, { [listOf(request)]: fetchStarted(request) })),
+  on(Actions.message.fetchDataList, (state, request) => {
+    const name = listOf(request)
+    return { ...state, [name]: { ...state[name], ...fetchStarted(request) } }
+  }),
   on(Actions.message.setDataList, {
     next: (state, page) => {
-      const { dataList, currentPage, refresh, reload } = page
-      return deepMerge(state, {
-        [listOf(page)]: {
-          dataList:
-            refresh || reload ? replaceWith(dataList) : appendNewById(state[listOf(page)].dataList, dataList, 'msgId'),
-          hasNext: isNotShortPage(dataList),
-          currentPage,
-          ...fetchSucceeded,
-        },
-      })
+      const name = listOf(page)
+      const isReload = page.refresh || page.reload
+      const dataList = isReload
+        ? replaceWith(page.dataList)
+        : appendNewById(state[name].dataList, page.dataList, 'msgId')
+      const hasNext = isNotShortPage(page.dataList)
+      return { ...state, [name]: { ...fetchSucceeded, dataList, hasNext, currentPage: page.currentPage } }
     },
-    throw: (state, kind) => deepMerge(state, { [listOf(kind)]: fetchFailed }),
+    throw: (state, kind) => {
+      const name = listOf(kind)
+      return { ...state, [name]: { ...state[name], ...fetchFailed } }
+    },
   }),
   on(Actions.message.setRedDot, (state, { redDot }) => merge(state, { redDot: merge(state.redDot, redDot) })),
   on(Actions.message.setMsgCfg, (state, { cfgList }) => merge(state, { cfgList: merge(state.cfgList, cfgList) })),

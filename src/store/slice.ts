@@ -3,7 +3,7 @@ import { deepMerge, type Patch } from './merge'
 
 type Handler<State, Payload> = (state: State, payload: Payload) => State
 
-/** One handler for the action's normal form and one for its error form; a missing one changes nothing. */
+/** One handler for the action's normal form, and one for the error form of a failed request. Each may be left out. */
 interface Pair<State, Payload, About> {
   next?: Handler<State, Payload>
   throw?: Handler<State, Error & About>
@@ -18,13 +18,16 @@ export type On<State> = <Payload, About>(
 
 /** A slice is its initial state and a list of handlers. */
 export function slice<State>(initial: State, cases: (on: On<State>) => Case<State>[]) {
-  const on: On<State> = ({ type }, handler) => [
-    type,
-    (state, { payload, error }) => {
-      const handle = typeof handler === 'function' ? handler : error ? handler.throw : handler.next
-      return handle ? handle(state, payload as never) : state
-    },
-  ]
+  const on: On<State> = ({ type }, handler) => {
+    const { next, throw: fail } = typeof handler === 'function' ? { next: handler } : handler
+    return [
+      type,
+      (state, { payload, error }) => {
+        const handle = error ? fail : next
+        return handle ? handle(state, payload as never) : state
+      },
+    ]
+  }
   const handlers = new Map(cases(on))
   return (state: State = initial, action: { type: string }): State =>
     handlers.get(action.type)?.(state, action) ?? state
