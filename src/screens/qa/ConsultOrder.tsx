@@ -74,11 +74,12 @@ export default function ConsultOrder({ route: { params }, navigation }: ScreenPr
   }
 
   function finish(payResult: PayResult) {
-    // WeChat's answer may come after the user has gone elsewhere.
-    if (!navigation.isFocused()) return
+    if (payResult === PayResultType.isFreeChange) return
+    // WeChat's answer may come after the user has gone elsewhere. An empty form is not paid for again by mistake.
+    if (!navigation.isFocused()) return setConsultDesc('')
     if (payResult === PayResultType.success) {
       NavigationService.replace('ConsultResult', { masterName: textParam(params.masterName) })
-    } else if (payResult === PayResultType.processing) {
+    } else {
       NavigationService.navigate('PayProcessing', {
         serviceType: 'consult',
         completeTo: () => NavigationService.pop(3),
