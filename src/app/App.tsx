@@ -22,10 +22,13 @@ export function App() {
     dispatch(Actions.app.startUp())
     hideRestartView()
     dispatch(Actions.user.refresh(false))
-    dispatch(Actions.user.fetchUserCouponCount(ECouponType.listen, ECouponState.valid))
     CanvasFactory.init()
 
-    const checkRoles = () => dispatch(Actions.user.fetchCheckIfaRole())
+    /** What many screens show of the user, and no screen loads. */
+    function fetchOwnFacts() {
+      dispatch(Actions.user.fetchCheckIfaRole())
+      dispatch(Actions.user.fetchUserCouponCount(ECouponType.listen, ECouponState.valid))
+    }
     const stop = removeAll(
       watchDeviceToken(),
       watchAppState(),
@@ -34,9 +37,9 @@ export function App() {
       watchLinks(),
       watchScreenRequests(),
       watchForHomeBanner(),
-      addLoginSuccess(checkRoles),
+      addLoginSuccess(fetchOwnFacts),
     )
-    checkRoles()
+    fetchOwnFacts()
     return stop
   }, [dispatch])
 

@@ -69,14 +69,14 @@ function MainTabBar({ state, navigation }: BottomTabBarProps) {
     const { isRM, isAR } = getRole(user.roleList)
     return Boolean(user.uid) && isRM && !isAR
   })
+  const uid = useStore(({ user }) => user.uid)
   const dispatch = useDispatch()
   const [showRocket, setShowRocket] = useState(false)
 
+  useEffect(() => addRocketStateListener(setShowRocket).remove, [])
   useEffect(() => {
-    const rocketState = addRocketStateListener(setShowRocket)
-    dispatch(Actions.message.fetchRedDot())
-    return rocketState.remove
-  }, [dispatch])
+    if (uid) dispatch(Actions.message.fetchRedDot())
+  }, [dispatch, uid])
 
   const isShown = { Home: true, KezCollege: true, Client: hasClients, Product: !isAndroidAudit() }
 

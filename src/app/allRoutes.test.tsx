@@ -12,7 +12,7 @@ import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 import { settle, startStore } from '@/testing/app'
 import { nativeFaults, nativeViews } from '@/testing/nativeFaults'
-import { samplePeople } from '../../preview/backend/data/people'
+import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
 import sampleLinksFile from '../../preview/sampleLinks.json'
 import { Root } from './Root'
 
@@ -127,6 +127,39 @@ describe.each(openableRoutes)('%s', (name) => {
     expect(nativeFaults()).toEqual([])
   })
 })
+
+type RenderedNode = ReturnType<typeof screen.toJSON> | string
+
+/** Every text and label. The screens beneath count too. */
+function textsOf(node: RenderedNode | RenderedNode[]): string[] {
+  if (node === null || typeof node === 'string') return node ? [node] : []
+  if (Array.isArray(node)) return node.flatMap(textsOf)
+  return [node.props['aria-label'] ?? '', ...textsOf(node.children ?? [])]
+}
+
+test.each(['QaRegion', 'TopicDetail', 'MicroCourse', 'KezCollege', 'MessageCenter'])(
+  'who signs in on %s sees all that they see when they open it',
+  async (name) => {
+    await launchApp()
+    await openRoute(name)
+    const visitorTexts = textsOf(screen.toJSON())
+
+    const user = profileOf(personOf(samplePeople.adviser)!)
+    await act(async () => {
+      getStore()?.dispatch(Actions.app.skey('preview-adviser'))
+      getStore()?.dispatch(Actions.user.signIn({ user }))
+    })
+    await finishLoading()
+    const texts = textsOf(screen.toJSON())
+    screen.unmount()
+
+    await launchApp('adviser')
+    await openRoute(name)
+    const ownTexts = textsOf(screen.toJSON())
+    expect(visitorTexts).not.toEqual(expect.arrayContaining(ownTexts))
+    expect(texts).toEqual(expect.arrayContaining(ownTexts))
+  },
+)
 
 describe('sampleLinks.json', () => {
   test('names only routes that exist', () => {

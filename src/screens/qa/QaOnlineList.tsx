@@ -19,7 +19,7 @@ export default function QaOnlineList({ route: { params } }: ScreenProps<'QaOnlin
   const uid = textParam(params.uid) ?? ''
   const isFreeMasterId = flagParam(params.isFreeMasterId)
   const takesQuestions = params.qaStatus === 'OPEN_QA' && params.subQaStatus === qaStatusOf(true)
-  const isOwn = useStore((state) => String(state.user.uid) === uid)
+  const userUid = useStore((state) => state.user.uid)
   const list = useStore((state) => entry(state.masterObj, uid)?.quotaList)
   const dispatch = useDispatch()
 
@@ -34,14 +34,14 @@ export default function QaOnlineList({ route: { params } }: ScreenProps<'QaOnlin
         dataList={list?.getFrontList}
         paging={list}
         fetchData={fetchData}
-        reloadKey={uid}
+        reloadKey={`${uid}/${userUid}`}
         // A new answer shifts the pages, so a question may come twice.
         keyExtractor={(quotaId, index) => `${quotaId}/${index}`}
         renderItem={({ item }) => <StoredQaItem quotaId={item} />}
         ItemSeparatorComponent={CardGap}
         emptyText="暂无问答"
       />
-      {takesQuestions && !isOwn && Boolean(list?.getFrontList?.length) && (
+      {takesQuestions && userUid !== uid && Boolean(list?.getFrontList?.length) && (
         <BlockButton
           text={isFreeMasterId ? '免费提问' : '9.9Varno币提问'}
           btnCellStyle={styles.ask}

@@ -46,9 +46,12 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
   const dispatch = useDispatch()
   const [isPinned, setPinned] = useState(false)
   const list = useRef<ListHandle>(null)
+  /** Loaded for the present user. The stored rows of another scene may offer them an answer that is theirs. */
+  const loadedScenes = useRef(new Set<Id>())
   const scenes = serverScenes.length > 0 ? [ALL_SCENES, ...serverScenes] : []
 
   function fetchPage(load: PageLoad, id = sceneId) {
+    loadedScenes.current.add(id)
     dispatch(Actions.home.fetchQaRegionList({ ...load, sceneId: id, pageSize: PAGE_SIZE }))
     if (load.refresh) dispatch(Actions.masterList.fetchMasterRecommend({ refresh: true, showLoading: false }))
   }
@@ -59,14 +62,18 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
     dispatch(fetchListenCouponCount())
   }, [dispatch])
 
-  const refresh = useEffectEvent(() => fetchPage({ ...FIRST_LOAD, showLoading: false, refresh: true }))
-  useEffect(() => addLoginSuccess(() => refresh()).remove, [])
+  const reloadForUser = useEffectEvent(() => {
+    loadedScenes.current.clear()
+    fetchPage({ ...FIRST_LOAD, showLoading: false, refresh: true })
+  })
+  useEffect(() => addLoginSuccess(() => reloadForUser()).remove, [])
 
   const { press: changeScene } = usePress((index: number) => {
     const id = scenes[index]?.sceneId ?? 0
     setSceneId(id)
     list.current?.scrollToTop()
-    if (!lists?.[id]?.getFrontList?.length) fetchPage({ ...FIRST_LOAD, showLoading: false }, id)
+    const isLoaded = loadedScenes.current.has(id) && Boolean(lists?.[id]?.getFrontList?.length)
+    if (!isLoaded) fetchPage({ ...FIRST_LOAD, showLoading: false }, id)
   }, 100)
 
   const questionIds = rowsOf(lists?.[sceneId]?.getFrontList)

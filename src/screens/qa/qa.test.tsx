@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import { NavigationService } from '@/navigation/NavigationService'
+import { phone } from '@/platform/phone.web'
+import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pressFirst, wait } from '@/testing/steps'
+import { personOf, profileOf, samplePeople } from '../../../preview/backend/data/people'
 import { cleanQuestion } from './questionText'
 import { consultationRefundRows, questionOrderRows, questionRefundRows } from './receipts'
 
@@ -117,6 +120,22 @@ test.each([
   expect(screen.getByRole('tab', { name })).toBeSelected()
 })
 
+test.each([
+  ['their own list', 'QaOnlineList?uid=10003', [], []],
+  ['another tab', 'QaRegion?sceneId=3', [pressFirst('全部', 'tab')], [pressFirst('资产配置', 'tab'), wait]],
+])('an adviser who signs in on %s can play their answers, and cannot buy them', async (_, target, leave, comeBack) => {
+  const app = await renderNavigator()
+  const countPlayable = () => screen.queryAllByText('播放').length
+  await app.run(link(target), wait)
+  const countBefore = countPlayable()
+
+  const user = profileOf(personOf(samplePeople.expert)!)
+  await app.run(...leave)
+  await app.dispatch(Actions.app.skey('preview-expert'), Actions.user.signIn({ user }))
+  await app.run(...comeBack)
+  expect(countPlayable()).toBeGreaterThan(countBefore)
+})
+
 test('a refused switch goes back, and quick presses are sent in their order', async () => {
   const { run } = await open('ServiceManage', 'expert')
   const flip = pressFirst('开启问答服务接单', 'switch')
@@ -164,6 +183,27 @@ test.each([
   const { run } = await renderNavigator({ as: 'client' })
   await run(() => NavigationService.reset('ConsultOrder', { consultId: 1, priceE2 }), wait)
   expect(screen.getByText(shown)).toBeOnTheScreen()
+})
+
+test('a booking that WeChat confirms late cannot be paid again by mistake', async () => {
+  const { run } = await open('ConsultOrder?consultId=1')
+  const reply = createSignal<object>()
+  phone.answers['WeChatAPI.pay'] = () => reply.promise
+  const describe = () => fireEvent.changeText(screen.getByPlaceholderText(/个人情况/), '想聊聊养老，周末都有空')
+  await run(
+    describe,
+    pressFirst('立即支付'),
+    () => fireEvent.press(screen.getAllByRole('button', { name: '立即支付' }).at(-1)!),
+    pressFirst('关闭'),
+    () => NavigationService.navigate('Help'),
+  )
+  answer('pay/pay_result', { payState: 'SUCCESS' })
+  await run(
+    () => reply.emit({ errCode: 0 }),
+    wait,
+    () => NavigationService.back(),
+  )
+  expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled()
 })
 
 test.each([

@@ -13,6 +13,7 @@ import { os } from '@/platform/device'
 import { isIPhoneX } from '@/platform/deviceTraits'
 import { useScrollOffset } from '@/platform/scrollOffset'
 import type { LoadFlags, Paging } from '@/slices/paging'
+import { useStore } from '@/store/hooks'
 
 const SOLID_BAR_OFFSET = px(340)
 const BANNER_HEIGHT = px(388)
@@ -34,6 +35,7 @@ interface Props {
 
 /** The frame of the pages with offers: a banner, sections of offers, and a closing line. */
 export function BenefitPage({ title, banner, sections, closingLine, paging, fetchData }: Props) {
+  const uid = useStore((state) => state.user.uid)
   const [scrollY, onScroll] = useScrollOffset(SOLID_BAR_OFFSET)
   const [isBarSolid, setBarSolid] = useState(false)
 
@@ -49,6 +51,7 @@ export function BenefitPage({ title, banner, sections, closingLine, paging, fetc
         dataList={sections.filter((section) => section !== false)}
         paging={paging}
         fetchData={({ refresh, showLoading }) => fetchData({ refresh, showLoading })}
+        reloadKey={uid}
         progressViewOffset={HEADER_HEIGHT}
         keyExtractor={({ key }) => String(key)}
         renderItem={({ item }) => item}
