@@ -148,7 +148,7 @@ export interface Routes {
   Withdraw: undefined
   Cash: undefined
   CashDetail: { bonusSerialNo: string }
-  /** After a withdrawal. A payment ends on `PayResult`. */
+  /** After a withdrawal, not a payment. */
   PaymentResult: { amtE2: number | string; createTime?: number | string }
   MyCoupon: undefined
   NoPassReason: { reason?: string }
