@@ -186,11 +186,13 @@ test.each([
 })
 
 test('a booking that WeChat confirms late cannot be paid again by mistake', async () => {
-  const { run } = await open('ConsultOrder?consultId=1')
+  const { run } = await renderNavigator({ as: 'client' })
   const reply = createSignal<object>()
   phone.answers['WeChatAPI.pay'] = () => reply.promise
   const describe = () => fireEvent.changeText(screen.getByPlaceholderText(/个人情况/), '想聊聊养老，周末都有空')
   await run(
+    () => NavigationService.reset('ConsultOrder', { consultId: 1 }),
+    wait,
     describe,
     pressFirst('立即支付'),
     () => fireEvent.press(screen.getAllByRole('button', { name: '立即支付' }).at(-1)!),
