@@ -33,7 +33,7 @@ export async function callBrioApiBase(
   if (result.ok && result.isFromOldSession && family.endsSession(code)) return result
 
   if (code === HAS_ENDED) alertSessionEnded(result.data?.msg)
-  else if (code === NEEDS_SIGN_IN && (showLogin || needsNewSignIn())) askToSignIn()
+  else if (code === NEEDS_SIGN_IN && (showLogin ?? needsNewSignIn())) askToSignIn()
   else if (showToast && code !== '0' && code !== LEFT_TO_THE_CALLER) toastFailure()
   return result
 }

@@ -38,7 +38,7 @@ export type Endpoint = MainEndpoint | BrioEndpoint
 export interface CallFlags {
   showLoading?: boolean
   showToast?: boolean
-  /** Open the sign-in when the server asks for one. */
+  /** Open the sign-in when the server asks for one. By default it opens only while a press waits for the response. */
   showLogin?: boolean
 }
 
@@ -103,7 +103,7 @@ async function callMainApi(endpoint: MainEndpoint, { params, options, showLoadin
   if (result.ok && result.isFromOldSession && isKickedOut(code)) return result
 
   if (code === SESSION_ENDED) alertSessionEnded(message)
-  else if (code === SIGN_IN_NEEDED && (showLogin || needsNewSignIn())) askToSignIn()
+  else if (code === SIGN_IN_NEEDED && (showLogin ?? needsNewSignIn())) askToSignIn()
   else if (showToast && code !== 0 && code !== SIGN_IN_NEEDED) toastFailure(message)
   return result
 }

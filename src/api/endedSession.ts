@@ -7,17 +7,17 @@ import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
 import { isPressPending } from '@/overlays/pendingPress'
 import { removeAll } from '@/platform/listeners'
 import { Actions } from '@/store/actions'
-import { addLoginSuccess, addSignInClosed, getUid } from '@/store/session'
+import { addLoginOutSuccess, addLoginSuccess, addSignInClosed, getUid } from '@/store/session'
 import { getStore } from '@/store/store'
 
-/** Whose session has ended, until somebody signs in. */
+/** Whose texts the open forms may still hold, although the session has ended. */
 let lastUid = ''
 addLoginSuccess(() => (lastUid = ''))
+addLoginOutSuccess(() => (lastUid = hasUnsavedWork() ? getUid() : ''))
 
 /** Set while the user's data outlives the session. */
 let stopWaiting: (() => void) | undefined
 
-/** Who was signed in when the server ended the last session: the open forms may still hold this person's texts. */
 export const getLastUid = () => lastUid
 
 /** Whether a refused request should open the sign-in although it did not ask for that. */

@@ -312,3 +312,30 @@ test.each(forms.filter(({ name }) => guarded.includes(name)))(
     expect(app.state().user.uid).toBe('')
   },
 )
+
+test('a form that lies under the sign-out closes when another person signs in', async () => {
+  app = await renderNavigator({ as: 'adviser' })
+  await app.run(
+    () => go.reset('Main'),
+    () => go.navigate('FeedBack'),
+    enter(TEXT, /遇到的问题/),
+  )
+  await app.run(() => go.navigate('Setting'), press('退出当前账号'), press('确定'))
+  expect(app.openScreens()).toBe('Home FeedBack')
+  await app.run(signIn('client'))
+  expect(app.openScreens()).toBe('Home')
+})
+
+test('a sign-out whose session has already ended asks for no sign-in', async () => {
+  app = await renderNavigator({ as: 'adviser' })
+  refuse('user/logout', 1000002)
+  await app.run(
+    () => go.reset('Main'),
+    () => go.navigate('Setting'),
+    press('退出当前账号'),
+    press('确定'),
+  )
+  expect(app.openScreens()).toBe('Home')
+  expect(screen.queryByText('需要登录')).toBeNull()
+  expect(app.state().user.uid).toBe('')
+})

@@ -52,7 +52,7 @@ function* reportRiskDeviceToken() {
 }
 
 function* signOut({ callback }: { callback?: () => void } = {}) {
-  yield* execApiSaga(mainApi.user.logout, { showLoading: false })
+  yield* execApiSaga(mainApi.user.logout, { showLoading: false, showLogin: false })
   emitLoginOutSuccess()
   yield* put(Actions.user.clear())
   callback?.()
