@@ -44,6 +44,12 @@ test.each([
   expect(question()).toMatchObject(after)
 })
 
+test('two questions that are liked at the same time both keep their like', async () => {
+  const { dispatch, question } = await start()
+  await dispatch(qaLikeAdd(2), qaLikeAdd(3))
+  expect([question(2), question(3)]).toMatchObject([{ isLike: true }, { isLike: true }])
+})
+
 test('a like is saved, and a failed one changes nothing', async () => {
   const { dispatch, question } = await start()
   await dispatch(fetchQuotaDetail({ quotaId: 2 }))

@@ -63,8 +63,8 @@ function* saveQa(params: object) {
 
 export function* questionFlow() {
   yield* latest(Actions.quotaDetail.fetchQuotaDetail, fetchQuotaDetail, { failed: setQuotaDetail })
-  yield* latest(Actions.quotaDetail.qaLikeAdd, (quotaId) => setLiked(quotaId, true))
-  yield* latest(Actions.quotaDetail.qaLikeCancel, (quotaId) => setLiked(quotaId, false))
+  yield* latest(Actions.quotaDetail.qaLikeAdd, (quotaId) => setLiked(quotaId, true), { per: (quotaId) => quotaId })
+  yield* latest(Actions.quotaDetail.qaLikeCancel, (quotaId) => setLiked(quotaId, false), { per: (quotaId) => quotaId })
   yield* latest(Actions.quotaDetail.listenState, listenState)
   yield* latest(Actions.quotaDetail.payingState, payingState)
   yield* latest(Actions.quotaDetail.updateQaIsFree, updateQaIsFree)

@@ -12,7 +12,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { confirm } from '@/overlays/confirm'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
-import { useDispatch, useStore } from '@/store/hooks'
+import { useStore } from '@/store/hooks'
 import { OwnArticles } from './OwnArticles'
 import { PillButton } from './PillButton'
 import { plainText } from './plainText'
@@ -52,8 +52,6 @@ interface DraftProps {
 }
 
 const Draft = memo(function Draft({ draft, isOpen, setOpenId }: DraftProps) {
-  const dispatch = useDispatch()
-
   function write() {
     setOpenId(undefined)
     NavigationService.navigate('WriteArticle', { articleData: draft, navFrom: 'draftList' })
@@ -62,7 +60,7 @@ const Draft = memo(function Draft({ draft, isOpen, setOpenId }: DraftProps) {
   async function remove() {
     const isConfirmed = await confirm({ title: '确认删除吗？' })
     setOpenId(undefined)
-    if (isConfirmed) dispatch(Actions.article.articleMasterDelete(draft.articleId, 'MASTER_DRAFT'))
+    if (isConfirmed) await dispatchAndWait(Actions.article.articleMasterDelete(draft.articleId, 'MASTER_DRAFT'))
   }
 
   return (

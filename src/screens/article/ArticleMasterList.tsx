@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react'
+import { useEffect } from 'react'
 import type { Article } from '@/api/answers/article'
 import { useHeader } from '@/components/headers/useHeader'
 import { showActionSheet } from '@/components/popups/ActionSheet'
@@ -6,6 +6,7 @@ import { NewsItem } from '@/features/articles/NewsItem'
 import { NavigationService } from '@/navigation/NavigationService'
 import { confirm } from '@/overlays/confirm'
 import { Actions } from '@/store/actions'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useDispatch, useStore } from '@/store/hooks'
 import { OwnArticles } from './OwnArticles'
 import { PillButton } from './PillButton'
@@ -13,6 +14,13 @@ import { PillButton } from './PillButton'
 const TITLE = '我发表的文章'
 
 const write = () => NavigationService.navigate('WriteArticle')
+
+async function offerOptions(article: Article) {
+  const choice = await showActionSheet({ title: TITLE, options: ['编辑', '删除'] })
+  if (choice === '编辑') NavigationService.navigate('WriteArticle', { articleData: article, navFrom: 'articleList' })
+  if (choice === '删除' && (await confirm({ title: '确认删除吗？' })))
+    await dispatchAndWait(Actions.article.articleMasterDelete(article.articleId, 'MASTER'))
+}
 
 export default function ArticleMasterList() {
   const uid = useStore((state) => state.user.uid)
@@ -26,17 +34,6 @@ export default function ArticleMasterList() {
   }, [dispatch, isRightUnknown])
 
   useHeader({ right: Boolean(canWrite) && <PillButton text="写文章" onPress={write} /> })
-
-  const offerOptions = useCallback(
-    async (article: Article) => {
-      const choice = await showActionSheet({ title: TITLE, options: ['编辑', '删除'] })
-      if (choice === '编辑')
-        NavigationService.navigate('WriteArticle', { articleData: article, navFrom: 'articleList' })
-      if (choice === '删除' && (await confirm({ title: '确认删除吗？' })))
-        dispatch(Actions.article.articleMasterDelete(article.articleId, 'MASTER'))
-    },
-    [dispatch],
-  )
 
   return (
     <OwnArticles
