@@ -31,13 +31,17 @@ const drawings = new Map<string, (seed: number, text: string) => string>([
   ['qr', (_, text) => drawQrCode(text)],
 ])
 
-export const pictures = new Hono().get('/:shape/:rest{[^]+}', (context) => {
+export const pictures = new Hono().get('/:shape/:rest{[^]+}', async (context) => {
   const { shape, rest } = context.req.param()
   const draw = drawings.get(shape)
   const [, seed, text = ''] = rest.match(/^(\d{1,15})(?:\/(.{0,500}))?\.svg$/s) ?? []
   if (!draw || !seed) return context.notFound()
-  return context.body(draw(Number(seed), text.replaceAll(ORIGIN, new URL(context.req.url).origin)), 200, {
-    'Content-Type': 'image/svg+xml; charset=utf-8',
-    'Cache-Control': 'public, max-age=86400',
-  })
+  const svg = draw(Number(seed), text.replaceAll(ORIGIN, new URL(context.req.url).origin))
+  const headers = { 'Cache-Control': 'public, max-age=86400' }
+
+  if (context.req.header('Accept') === 'image/png') {
+    const { pngOf } = await import('./drawing/png')
+    return context.body(pngOf(svg, context.req.url), 200, { ...headers, 'Content-Type': 'image/png' })
+  }
+  return context.body(svg, 200, { ...headers, 'Content-Type': 'image/svg+xml; charset=utf-8' })
 })
