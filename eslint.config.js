@@ -19,6 +19,10 @@ const phoneFacilities = {
   importNames: ['Alert', 'AppState', 'BackHandler', 'Linking', 'NativeModules', 'Platform'],
   message: 'This does not work in the preview. Ask @/platform, or show a Dialog.',
 }
+const ownSvg = {
+  name: 'react-native-svg',
+  message: 'Take it from @/platform/svg: the browser draws SVG without this package.',
+}
 
 const NOT_ALLOWED = 'This folder may not import that one: see the layers in the README.'
 
@@ -26,7 +30,7 @@ const NOT_ALLOWED = 'This folder may not import that one: see the layers in the 
  * Limits the code in `files` to the folders of `src/` in `imports`, and by `import()` also to those in `lazy`.
  * An entry is a regular expression for a path after "@/". Types may come from anywhere but `app/`.
  */
-function layer(files, { imports, lazy = [], paths = [ownPrimitives, ownList, phoneFacilities] }) {
+function layer(files, { imports, lazy = [], paths = [ownPrimitives, ownList, phoneFacilities, ownSvg] }) {
   const anyBut = (folders) => (folders.length > 0 ? `^@/(?!(${folders.join('|')})(/|$))` : '^@/')
   const patterns = [{ regex: anyBut([...imports, 'app']), message: NOT_ALLOWED, allowTypeImports: true }]
   if (!imports.includes('app')) patterns.push({ regex: '^@/app/', message: 'Only tests import app/.' })
@@ -94,9 +98,9 @@ module.exports = defineConfig([
   layer('src/components/**', { imports: components }),
   layer('src/components/**/{Text,TextInput,ScrollView,StyleSheet,RefreshControl}.*', {
     imports: components,
-    paths: [phoneFacilities],
+    paths: [phoneFacilities, ownSvg],
   }),
-  layer('src/components/lists/RowList.tsx', { imports: components, paths: [ownPrimitives, phoneFacilities] }),
+  layer('src/components/lists/RowList.tsx', { imports: components, paths: [ownPrimitives, phoneFacilities, ownSvg] }),
   layer('src/features/**', { imports: features }),
   layer('src/screens/*', { imports: features }),
   ...readdirSync('src/screens').map((area) =>

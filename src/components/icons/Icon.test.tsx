@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native'
-import Svg, { Path } from 'react-native-svg'
 
 import { px } from '@/components/StyleSheet'
+import { Path, Svg } from '@/platform/svg'
 
 import Icon, { ICON_SIZE, type IconProps } from './Icon'
 import { iconRegistry, isIconName } from './registry'

@@ -1,6 +1,5 @@
 import { cloneElement } from 'react'
-import Svg, { type SvgProps } from 'react-native-svg'
-
+import { Svg, type SvgProps } from '@/platform/svg'
 import type { IconDrawing } from './registry'
 
 export interface SvgIconProps extends SvgProps {

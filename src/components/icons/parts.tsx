@@ -1,6 +1,5 @@
 import { createElement, type ReactElement } from 'react'
-import { Circle, G, Path, Rect, Text, type GProps, type PathProps } from 'react-native-svg'
-
+import { Circle, G, Path, Rect, Text, type GProps, type PathProps } from '@/platform/svg'
 import type { Glyph } from './glyphs'
 import { dark } from './palette'
 

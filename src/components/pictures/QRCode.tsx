@@ -1,9 +1,9 @@
 import { encodeQR } from 'qr'
 import { memo } from 'react'
 import { View } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
 import { Color } from '@/components/Color'
 import { StyleSheet, toUnits, type Length } from '@/components/StyleSheet'
+import { Path, Svg } from '@/platform/svg'
 
 /** The rows of a text's code, with its white margin; true is a dark dot. Null for no text, or one that is too long. */
 function qrDotsOf(text: string) {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
+import { Path, Svg } from '@/platform/svg'
 
 const FRAME_MS = 500
 const WAVES = ['M6.5 12h.1', 'M10 7.5a6.4 6.4 0 0 1 0 9', 'M14 3.8a11.6 11.6 0 0 1 0 16.4']

@@ -1,5 +1,3 @@
-import { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg'
-
 import { chevronDown, chevronRight, chevronUp, cross, plus, rule, shareOut } from '@/components/icons/glyphs'
 import { mdi } from '@/components/icons/glyphs.generated'
 import {
@@ -16,6 +14,7 @@ import {
 } from '@/components/icons/motifs'
 import { blue, cream, dark, gold, grey, mist, red, sand, silver, white, yellow } from '@/components/icons/palette'
 import { box, circle, group, line, picture, plain, shape, words } from '@/components/icons/parts'
+import { Circle, Defs, LinearGradient, Path, Stop } from '@/platform/svg'
 
 const vee = 'M15 17l9 17 9-17'
 const step = (number: string) => picture(48, 48, circle(24, 24, 24, '#FFDA44'), words(number, 24, 24, 30, dark))

@@ -1,6 +1,4 @@
 import type { ReactElement } from 'react'
-import { Defs, Mask } from 'react-native-svg'
-
 import { cross, dashesDown, drawer, shareOut, sunrise, type Glyph } from '@/components/icons/glyphs'
 import { mdi } from '@/components/icons/glyphs.generated'
 import { badge, inRing, onTile, spotted, tag } from '@/components/icons/motifs'
@@ -20,6 +18,7 @@ import {
   yellow,
 } from '@/components/icons/palette'
 import { box, circle, group, line, picture, plain, shape, stamp, words } from '@/components/icons/parts'
+import { Defs, Mask } from '@/platform/svg'
 
 /** A menu entry: a small scene on a soft tile. */
 const menuEntry = (background: string, ...scene: ReactElement[]) =>

@@ -1,10 +1,9 @@
-import { Circle } from 'react-native-svg'
-
 import { chevronDown, chevronUp, closedEye, plus, tick, versus } from '@/components/icons/glyphs'
 import { mdi } from '@/components/icons/glyphs.generated'
 import { clearButton, onDisc, tag } from '@/components/icons/motifs'
 import { blue, coral, dark, gold, grey, orange, red, sand, white, yellow } from '@/components/icons/palette'
 import { box, circle, line, picture, plain, shape, stamp, words } from '@/components/icons/parts'
+import { Circle } from '@/platform/svg'
 
 const toolYellow = '#FFC300'
 

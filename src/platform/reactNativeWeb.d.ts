@@ -1,0 +1,4 @@
+declare module 'react-native-web' {
+  /** Renders an element of the page, with the styles and accessibility props of a native component. */
+  export function unstable_createElement(tag: string, props: object): import('react').ReactElement
+}
