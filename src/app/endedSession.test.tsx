@@ -3,6 +3,8 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { BrioPath, MainPath } from '@/api/endpoints'
 import { os } from '@/platform/device'
+import { phone } from '@/platform/phone.web'
+import { ACTIONTYPE } from '@/platform/RiskControl'
 import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { refuse, sentTo } from '@/testing/backEnd'
@@ -338,4 +340,28 @@ test('a sign-out whose session has already ended asks for no sign-in', async () 
   expect(app.openScreens()).toBe('Home')
   expect(screen.queryByText('需要登录')).toBeNull()
   expect(app.state().user.uid).toBe('')
+})
+
+test.each([
+  ['a cancelled one-key sign-in ends the session', ACTIONTYPE.AUTH_CANCEL, ''],
+  ['a one-key sign-in keeps it', ACTIONTYPE.AUTH_CLICK, '10001'],
+])('%s, not before its view has closed', async (_, actionType, uid) => {
+  phone.answers['RNQVRiskControl.showAuthView'] = async () =>
+    phone.emit('authViewEvent', { actionType: ACTIONTYPE.AUTH_SHOWED })
+  app = await renderNavigator({ as: 'adviser' })
+  setNeed1KeyLogin(true)
+  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  refuse('user/user_report', 1000002)
+  await app.run(
+    () => go.reset('Main'),
+    () => go.navigate('FeedBack'),
+    enter(TEXT, /遇到的问题/),
+    press('发送'),
+  )
+  if (os === 'ios') await app.run(press('立即登录'))
+  expect(app.state().user.uid).toBe('10001')
+
+  await app.run(() => phone.emit('authViewEvent', { actionType, token: 'carrier-13800010001' }))
+  expect(app.state().user.uid).toBe(uid)
+  expect(isShown(TEXT)).toBe(true)
 })
