@@ -22,7 +22,8 @@ function* fetchMasterCard({ uid, refresh, showLoading, showToast = true, onRefus
 
 function* fetchPecList({ refresh, showLoading }: LoadFlags = {}) {
   const data = yield* execApiSaga(mainApi.master.get_pec_select_list, { params: { refresh }, showLoading })
-  yield* put(data ? setPecList({ pecList: data.selectList }) : setPecList(requestFailed))
+  if (!data) return yield* put(setPecList(requestFailed))
+  yield* put(setPecList({ pecList: data.selectList }))
 }
 
 function* changeStoredProfile(uid: Id, profile: AdviserProfile) {

@@ -45,8 +45,7 @@ function* fetchLcsList(request: ListRequest) {
 /** The tabs of the directory. */
 function* fetchSceneList() {
   const data = yield* execApiSaga(mainApi.tag.get_custom_scene_list)
-  if (!data) return yield* put(Actions.sceneList.setSceneList(requestFailed))
-  yield* put(Actions.sceneList.setSceneList(data))
+  yield* put(Actions.sceneList.setSceneList(data ?? requestFailed))
 }
 
 export function* adviserListsFlow() {

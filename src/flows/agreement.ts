@@ -3,11 +3,12 @@ import { execApiSaga } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import type { AgreementRequest, Signature } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
 import { latest } from './workers'
 
 function* getAgreement({ agreementKeys, callBack }: AgreementRequest) {
   const body = yield* execApiSaga(brioApi.rm_sign_agreement, { params: { agreementKeys } })
-  if (!body) return
+  if (!body) return yield* put(Actions.agreement.setAgreement(requestFailed))
   const agreements = body.agreements ?? {}
   yield* put(Actions.agreement.setAgreement(agreements))
   callBack?.(agreements)

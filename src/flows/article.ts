@@ -19,7 +19,7 @@ function* fetchArticleDetail({ articleId }: ArticleRequest) {
   const refusal = refusalOf(result)
   if (refusal !== null) return yield* put(Actions.article.setArticleDetail({ [articleId]: { refusal } }))
   const data = result.data?.code === 0 && result.data.data
-  if (!data) return
+  if (!data) return yield* put(Actions.article.setArticleDetail(requestFailed))
 
   const { article, praiseInfo, productList } = data
   yield* put(Actions.article.setArticleObject({ [articleId]: article ?? {} }))
@@ -28,9 +28,10 @@ function* fetchArticleDetail({ articleId }: ArticleRequest) {
   yield* put(Actions.article.setArticleDetail({ [articleId]: { articleId, praiseInfo, productList, refusal: null } }))
 }
 
-function* fetchPraiseInfo({ articleId }: { articleId: Id }) {
+function* fetchPraiseInfo({ articleId }: ArticleRequest) {
   const praiseInfo = yield* execApiSaga(mainApi.article.praise_info, { params: { articleId } })
-  if (praiseInfo) yield* put(Actions.article.updateArticleDetail({ [articleId]: { praiseInfo } }))
+  if (!praiseInfo) return yield* put(Actions.article.updateArticleDetail(requestFailed))
+  yield* put(Actions.article.updateArticleDetail({ [articleId]: { praiseInfo } }))
 }
 
 interface Opinion extends ArticleRequest {
@@ -84,8 +85,7 @@ function* fetchBedtimeClassList({ categoryId, pageNo, pageSize, refresh, showLoa
 
 function* fetchCatagoryList() {
   const data = yield* execApiSaga(mainApi.tag.category_list)
-  if (!data) return yield* put(Actions.tag.setCatagoryList(requestFailed))
-  yield* put(Actions.tag.setCatagoryList(data))
+  yield* put(Actions.tag.setCatagoryList(data ?? requestFailed))
 }
 
 export function* articleFlow() {

@@ -8,7 +8,7 @@ import { latest, personal } from './workers'
 
 function* fetchMasterResult() {
   const data = yield* execApiSaga(mainApi.master.user_commit_result)
-  if (!data) return false
+  if (!data) return yield* put(Actions.masterUser.setMasterResult(requestFailed))
   yield* put(Actions.masterUser.setMasterResult({ authStatus: data.authStatus }))
   return true
 }

@@ -62,7 +62,7 @@ function* clearUserByIfaAndName() {
 function* fetchCustomerBasicInfo({ uid, unionId, showLoading }: InfoRequest) {
   const params = { uid, unionId, investorChannelId: getInvestorChannelId() }
   const body = yield* execApiSaga(brioApi.crm_query_customer_basic_info, { params, showLoading })
-  if (!body) return false
+  if (!body) return yield* put(Actions.client.setCustomerBasicInfo(requestFailed))
   yield* put(Actions.client.setCustomerBasicInfo({ key: clientKey(params), customerBasicInfo: body }))
   return true
 }

@@ -13,7 +13,7 @@ const callOf = (params: { showLoading?: boolean }) => ({ params, showLoading: pa
 
 function* fetchCourseChannel(request: { showLoading?: boolean }) {
   const data = yield* execApiSaga(mainApi.course.course_channel, callOf(request))
-  if (!data) return
+  if (!data) return yield* put(Actions.college.setCourseChannel(requestFailed))
   const banners = rowsOf(data.banners).map(({ image, link }) => ({ imageUrl: image, jumpUrl: link }))
   yield* put(Actions.college.setCourseChannel({ channelObj: { ...data, banners } }))
 }
@@ -38,13 +38,14 @@ function* fetchCategoryCourseList(request: ListRequest) {
 
 function* fetchAgentCourseDetail({ onRefused, ...request }: CourseRequest) {
   const courseDetail = yield* loadRecord(mainApi.course.agent_course_detail, callOf(request), onRefused)
-  if (courseDetail) yield* put(Actions.college.setAgentCourseDetail({ [request.courseId]: { courseDetail } }))
+  if (!courseDetail) return yield* put(Actions.college.setAgentCourseDetail(requestFailed))
+  yield* put(Actions.college.setAgentCourseDetail({ [request.courseId]: { courseDetail } }))
 }
 
 function* fetchAgentLessonDetail({ callback, onRefused, ...params }: LessonRequest) {
   const { lessonId, showLoading = true } = params
   const lessonDetail = yield* loadRecord(mainApi.course.agent_lesson_detail, { params, showLoading }, onRefused)
-  if (!lessonDetail) return
+  if (!lessonDetail) return yield* put(Actions.college.setAgentLessonDetail(requestFailed))
   yield* put(Actions.college.setAgentLessonDetail({ [lessonId]: { lessonDetail } }))
   callback?.(lessonDetail)
   return true

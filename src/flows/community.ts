@@ -54,7 +54,7 @@ function* fetchCommunityDel({ callBack, showLoading, ...params }: DeleteRequest)
 
 function* fetchHasTag({ callBack }: BindingRequest = {}) {
   const data = yield* execApiSaga(mainApi.comment.community_has_tag)
-  if (!data) return
+  if (!data) return yield* put(Actions.community.setHasTag(requestFailed))
   yield* put(Actions.community.setHasTag(data))
   callBack?.(data)
 }
@@ -73,7 +73,10 @@ function* fetchTagBind({ tagId, tagName, callBack }: BindRequest) {
 function* fetchCommunityDetail({ communityId, showLoading, onFailure }: DetailRequest) {
   const result = yield* callApiSaga(mainApi.comment.app_community_detail, { params: { communityId }, showLoading })
   const post = result.data?.code === 0 ? result.data.data?.detail : undefined
-  if (!post) return onFailure?.({ refusal: refusalOf(result) })
+  if (!post) {
+    onFailure?.({ refusal: refusalOf(result) })
+    return yield* put(Actions.community.setCommunityDetail(requestFailed))
+  }
   yield* put(Actions.community.setCommunityDetail({ [communityId]: post }))
   yield* put(setCounters([post]))
 }

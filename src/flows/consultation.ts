@@ -26,7 +26,8 @@ function* fetchCommentList(request: ListRequest) {
   const { pageNo, pageSize, showLoading } = request
   const params = { ...ownerOf(request), pageNo, pageSize }
   const comments = yield* execApiSaga(mainApi.consult.get_comment_list, { params, showLoading })
-  yield* put(comments ? setCommentList({ ...request, comments }) : setCommentList(failed(request)))
+  if (!comments) return yield* put(setCommentList(failed(request)))
+  yield* put(setCommentList({ ...request, comments }))
 }
 
 export function* consultationFlow() {

@@ -4,7 +4,7 @@ import { refusalOf } from '@/api/refusal'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { closeIfOnTop } from './closeIfOnTop'
@@ -38,7 +38,7 @@ function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailReque
     yield* fetchMicroCourse({ pageNo: 1, refresh: true, showLoading: false, needClear: true })
     closeIfOnTop('MicroCourse', { courseId })
   }
-  if (body?.code !== 0 || !body.data?.microCourse) return
+  if (body?.code !== 0 || !body.data?.microCourse) return yield* put(Actions.courseObj.setCourseDetail(requestFailed))
 
   const { microCourse, sizeList, consultTitle, consultId, payState, userScore, lastPlayedDuration, inviteImageList } =
     body.data
@@ -56,7 +56,8 @@ function* fetchCourseLessonDetail({ courseId, lessonId, showLoading, onRefused }
 
   const { data: body } = result
   if (body?.code === LESSON_GONE) closeIfOnTop('CourseLessonDetail', params)
-  if (body?.code !== 0 || !body.data?.lesson || !body.data.author) return
+  if (body?.code !== 0 || !body.data?.lesson || !body.data.author)
+    return yield* put(Actions.course.setCourseLessonObj(requestFailed))
 
   const { lesson, author, authorType, userWork, courseForm, lessonCount, score, title, subTitle } = body.data
   const { uid, isFollow } = author

@@ -21,12 +21,15 @@ function* fetchHomeList({ pageNo, pageSize, requestParameter, refresh, showLoadi
 
 function* fetchHomeA() {
   const data = yield* execApiSaga(mainApi.recommend.home_for_agent, { showLoading: false })
+  if (!data) return yield* put(Actions.home.setHomeData(requestFailed))
   yield* put(Actions.home.setHomeData({ homeA: { refreshing: false, ...data } }))
 }
 
 function* fetchHomeV2({ refreshing }: { refreshing?: boolean }) {
   const data = yield* execApiSaga(mainApi.recommend.home, { showLoading: !refreshing })
-  const quotaList = rowsOf(data?.subjects)
+  if (!data) return yield* put(Actions.home.setHomeData(requestFailed))
+
+  const quotaList = rowsOf(data.subjects)
     .flatMap(({ items }) => rowsOf(items))
     .flatMap(({ key, quota }) => (key === 'quota' && quota ? quota : []))
   yield* keepQuestions(quotaList)
@@ -84,8 +87,8 @@ function* fetchFirstRecommend() {
 
 export function* homeFlow() {
   yield* latest(Actions.home.fetchHomeList, fetchHomeList, { failed: Actions.home.setHomeList })
-  yield* latest(Actions.home.fetchHomeA, fetchHomeA)
-  yield* latest(Actions.home.fetchHomeV2, fetchHomeV2)
+  yield* latest(Actions.home.fetchHomeA, fetchHomeA, { failed: Actions.home.setHomeData })
+  yield* latest(Actions.home.fetchHomeV2, fetchHomeV2, { failed: Actions.home.setHomeData })
   yield* latest(Actions.home.fetchSpace, personal(fetchSpace), { failed: Actions.home.setSpace })
   yield* latest(Actions.home.fetchFirstRecommend, personal(fetchFirstRecommend), {
     failed: Actions.home.setFirstRecommend,

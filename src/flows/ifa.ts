@@ -29,7 +29,7 @@ function* fetchPosterList({ posterType, pageNo, pageSize = 30, refresh, showLoad
 
 function* fetchNewNum() {
   const data = yield* execApiSaga(mainApi.ifa.new_num, { showLoading: false })
-  yield* put(Actions.ifa.setNewNum({ num: data?.num ?? 0 }))
+  yield* put(Actions.ifa.setNewNum(data ?? requestFailed))
 }
 
 function* clearNewNum() {
@@ -44,6 +44,6 @@ export function* ifaFlow() {
     per: 'posterType',
     failed: Actions.ifa.setPosterList,
   })
-  yield* latest(Actions.ifa.fetchNewNum, personal(fetchNewNum))
+  yield* latest(Actions.ifa.fetchNewNum, personal(fetchNewNum), { failed: Actions.ifa.setNewNum })
   yield* latest(Actions.ifa.clearNewNum, clearNewNum)
 }

@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { EConfigType, listOf, type Kind, type ListRequest, type RedDot, type Switch } from '@/slices/message'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest, personal, read } from './workers'
 
@@ -23,7 +23,8 @@ function* fetchDataList(request: ListRequest) {
 
 function* fetchRedDot() {
   const data = yield* execApiSaga(mainApi.message.get_red_dot_status)
-  if (data) yield* put(Actions.message.setRedDot({ redDot: data.statusList }))
+  if (!data) return yield* put(Actions.message.setRedDot(requestFailed))
+  yield* put(Actions.message.setRedDot({ redDot: data.statusList }))
 }
 
 function* hideRedDot(params: { readTime: number; redDotType: RedDot }) {
@@ -36,7 +37,7 @@ function* hideRedDot(params: { readTime: number; redDotType: RedDot }) {
 
 function* getMsgCfg() {
   const data = yield* execApiSaga(mainApi.message.get_msg_config)
-  if (!data) return
+  if (!data) return yield* put(Actions.message.setMsgCfg(requestFailed))
   const isOpenWxPush = Boolean(data.isOpenWxPush)
   yield* put(Actions.message.setMsgCfg({ cfgList: { ...data.cfgList, isOpenWxPush } }))
 }

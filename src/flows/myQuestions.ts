@@ -28,7 +28,7 @@ function* fetchMyConsult({ type, ...request }: ConsultationsRequest) {
 function* fetchMyQuestionsDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyQuestionsDetail({ questionDetail: {} }))
   const questionDetail = yield* loadRecord(mainApi.quota.get_my_quota_detail, { params: { orderId } }, onRefused)
-  if (!questionDetail) return
+  if (!questionDetail) return yield* put(setMyQuestionsDetail(requestFailed))
   leaveIfDeleted(questionDetail, 'QuestionDetail', orderId)
   yield* put(setMyQuestionsDetail({ questionDetail }))
 }
@@ -36,14 +36,15 @@ function* fetchMyQuestionsDetail({ orderId, onRefused }: OrderRequest) {
 function* fetchMyConsultDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyConsultDetail({ consultDetail: {} }))
   const consultDetail = yield* loadRecord(mainApi.consult.get_my_consult_detail, { params: { orderId } }, onRefused)
-  if (!consultDetail) return
+  if (!consultDetail) return yield* put(setMyConsultDetail(requestFailed))
   leaveIfDeleted(consultDetail, 'MyConsultationDetail', orderId)
   yield* put(setMyConsultDetail({ consultDetail }))
 }
 
 function* fetchCommentTags() {
   const tags = yield* execApiSaga(mainApi.consult.get_comment_tags)
-  if (tags) yield* put(Actions.myQuestions.setCommentTags({ tags }))
+  if (!tags) return yield* put(Actions.myQuestions.setCommentTags(requestFailed))
+  yield* put(Actions.myQuestions.setCommentTags({ tags }))
 }
 
 function* doDeleteQuestion({ orderId, showLoading = true, needPop }: OrderCommand) {

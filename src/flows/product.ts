@@ -57,20 +57,23 @@ const byInsureId = <Detail extends InsureDetail>(details: readonly Detail[] | un
 
 function* fetchCriticalIllnessDetail({ insureIdList, showLoading }: DetailsRequest) {
   const data = yield* execApiSaga(mainApi.insure.critical_illness_detail, { params: { insureIdList }, showLoading })
-  if (data) yield* put(Actions.product.setCriticalIllnessDetail({ criticalIllnessDetailObj: byInsureId(data.list) }))
-  return Boolean(data)
+  if (!data) return yield* put(Actions.product.setCriticalIllnessDetail(requestFailed))
+  yield* put(Actions.product.setCriticalIllnessDetail({ criticalIllnessDetailObj: byInsureId(data.list) }))
+  return true
 }
 
 function* fetchDividendDetail({ insureIdList, showLoading }: DetailsRequest) {
   const data = yield* execApiSaga(mainApi.insure.dividend_detail, { params: { insureIdList }, showLoading })
-  if (data) yield* put(Actions.product.setDividendDetail({ dividendDetailObj: byInsureId(data.list) }))
-  return Boolean(data)
+  if (!data) return yield* put(Actions.product.setDividendDetail(requestFailed))
+  yield* put(Actions.product.setDividendDetail({ dividendDetailObj: byInsureId(data.list) }))
+  return true
 }
 
 function* fetchHkDetail({ insureIdList }: DetailsRequest) {
   const data = yield* execApiSaga(mainApi.insure.hk_detail, { params: { insureIdList } })
-  if (data) yield* put(Actions.product.setHkDetail({ hkDetailObj: byInsureId(data.list) }))
-  return Boolean(data)
+  if (!data) return yield* put(Actions.product.setHkDetail(requestFailed))
+  yield* put(Actions.product.setHkDetail({ hkDetailObj: byInsureId(data.list) }))
+  return true
 }
 
 function* fetchCompareRecordList(params: Request = {}) {
@@ -102,8 +105,9 @@ function* fetchDomesticInsureList(request: DomesticRequest) {
 
 function* fetchDomesticDetail({ insureId }: { insureId: Id }) {
   const data = yield* execApiSaga(mainApi.insure.domestic_detail, { params: { insureId } })
-  if (data?.detail) yield* put(Actions.product.setDomesticDetail({ domesticDetail: data.detail }))
-  return Boolean(data)
+  if (!data) return yield* put(Actions.product.setDomesticDetail(requestFailed))
+  yield* put(Actions.product.setDomesticDetail({ domesticDetail: data.detail ?? null }))
+  return true
 }
 
 function* fetchDomesticInsureManageList({ showLoading }: Request = {}) {

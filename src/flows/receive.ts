@@ -15,10 +15,9 @@ function* fetchActivityList({ pageNo, pageSize = 5, refreshing, showLoading }: A
 function* fetchActivityDetail({ activityId, showLoading = true }: ActivityRequest) {
   const params = { activityId }
   const result = yield* callApiSaga(mainApi.act.visitor_activity_detail_for_app, { params, showLoading })
-  const text = refusalOf(result)
-  if (text !== null) return yield* put(Actions.receive.setActivityDetail(failed({ activityId, text })))
   const detail = result.data?.code === 0 && result.data.data?.detail
-  if (detail) yield* put(Actions.receive.setActivityDetail({ detail }))
+  if (!detail) return yield* put(Actions.receive.setActivityDetail(failed({ activityId, text: refusalOf(result) })))
+  yield* put(Actions.receive.setActivityDetail({ detail }))
 }
 
 export function* receiveFlow() {

@@ -3,6 +3,7 @@ import { callApiSaga, execApiSaga, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import type { BindingRequest, ExpertRequest, PollRequest, QrCodeRequest, SubmitRequest } from '@/slices/rmSign'
 import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
 import { getUid } from '@/store/session'
 import { latest, personal } from './workers'
 
@@ -11,7 +12,7 @@ const POLL_TIME = 10_000
 
 function* getArByRm({ investorChannelId, showLoading, showToast }: ExpertRequest) {
   const body = yield* execApiSaga(brioApi.get_ar_by_rm, { params: { investorChannelId }, showLoading, showToast })
-  if (!body) return
+  if (!body) return yield* put(Actions.rmSign.setArByRm(requestFailed))
   const { arIfaId, avatar, ifaRoleEnum, nickname } = body
   yield* put(Actions.rmSign.setArByRm({ arIfaId, avatar, ifaRoleEnum, nickname }))
   if (arIfaId) yield* put(Actions.rmSign.queryIfaWxBindStatus({ arIfaId, rmIfaId: getUid() }))
@@ -19,21 +20,24 @@ function* getArByRm({ investorChannelId, showLoading, showToast }: ExpertRequest
 
 function* queryIfaWxBindStatus({ showLoading, showToast, ...params }: BindingRequest) {
   const body = yield* execApiSaga(brioApi.query_ifa_wx_bind_status, { params, showLoading, showToast })
-  if (body) yield* put(Actions.rmSign.setArByRm({ bound: body.bound }))
+  if (!body) return yield* put(Actions.rmSign.setArByRm(requestFailed))
+  yield* put(Actions.rmSign.setArByRm({ bound: body.bound }))
 }
 
 function* getIdAuthStatusByRm({ showLoading, showToast }: CallFlags = {}) {
   const body = yield* execApiSaga(brioApi.rm_get_id_auth_status_by_rm, { showLoading, showToast })
-  if (body) yield* put(Actions.rmSign.setIdAuthStatusByRm({ authInfo: body }))
+  if (!body) return yield* put(Actions.rmSign.setIdAuthStatusByRm(requestFailed))
+  yield* put(Actions.rmSign.setIdAuthStatusByRm({ authInfo: body }))
 }
 
 function* getRmSignAuthStatus({ showLoading, showToast }: CallFlags = {}) {
-  const { body } = yield* race({
+  const { body, movedOn } = yield* race({
     body: execApiSaga(brioApi.get_rm_sign_auth_status, { showLoading, showToast }),
     // The response is out of date once the user has moved on to another step.
     movedOn: take(Actions.rmSign.setRmSignStepKey.type),
   })
-  if (!body) return false
+  if (movedOn) return false
+  if (!body) return yield* put(Actions.rmSign.setRmSignStepKey(requestFailed))
   yield* put(Actions.rmSign.setRmSignStepKey({ stepKey: body.rmSignStatus }))
   return true
 }
@@ -70,7 +74,8 @@ function* queryRmCurrentSilentSignStatus({ extraOrderId, callBack, showLoading, 
 
 function* getArWeComQrCodeByIfaid({ ifaId, showLoading }: QrCodeRequest) {
   const body = yield* execApiSaga(brioApi.get_ar_we_com_qr_code_by_ifaId, { params: { ifaId }, showLoading })
-  if (body) yield* put(Actions.rmSign.setArByRm({ qrCode: body.qrCode }))
+  if (!body) return yield* put(Actions.rmSign.setArByRm(requestFailed))
+  yield* put(Actions.rmSign.setArByRm({ qrCode: body.qrCode }))
 }
 
 export function* rmSignFlow() {

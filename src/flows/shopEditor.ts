@@ -65,7 +65,7 @@ function* fetchTemplateList({ keyword, typeId, showLoading, continueFunc, succes
   yield* delay(TYPING_PAUSE)
   if (continueFunc && !continueFunc()) return
   const data = yield* execApiSaga(mainApi.shop.template_list, { params: { keyword, max: 5, typeId }, showLoading })
-  if (!data) return
+  if (!data) return yield* put(Actions.shop.setTemplateList(requestFailed))
   const templateList = withTypes(data.list)
   successCallback?.(templateList.length)
   yield* put(Actions.shop.setTemplateList({ templateList }))

@@ -66,25 +66,24 @@ function* signOut({ callback }: { callback?: () => void } = {}) {
 function* refresh(request: RefreshRequest = true) {
   const { showToast = true } = typeof request === 'object' ? request : {}
   const data = yield* execApiSaga(mainApi.user.profile, { showLoading: Boolean(request), showToast })
-  if (data) yield* put(Actions.user.set(data))
+  yield* put(Actions.user.set(data ?? requestFailed))
 }
 
 function* my({ showLoading = true, showToast = true, callback }: MyRequest = {}) {
   const data = yield* execApiSaga(mainApi.user.my, { showLoading, showToast })
-  yield* put(Actions.user.setMy(data ?? {}))
+  yield* put(Actions.user.setMy(data ?? requestFailed))
   if (data) callback?.()
 }
 
 function* fetchUserCouponCount(params: { couponType: CouponType; state: CouponState }) {
   const data = yield* execApiSaga(mainApi.coupon.get_user_total, { params, ...unseen })
-  yield* put(
-    Actions.user.setUserCouponCount(data ? { data, couponType: params.couponType, couponState: params.state } : {}),
-  )
+  if (!data) return yield* put(Actions.user.setUserCouponCount(requestFailed))
+  yield* put(Actions.user.setUserCouponCount({ data, couponType: params.couponType, couponState: params.state }))
 }
 
 function* fetchInvestInfo() {
   const data = yield* execApiSaga(mainApi.user.get_kyc)
-  if (data) yield* put(Actions.user.setInvestInfo(data))
+  yield* put(Actions.user.setInvestInfo(data ?? requestFailed))
 }
 
 function* saveInvestInfo(params: InvestForm) {
@@ -115,25 +114,30 @@ function* fetchUncertifiedLcsList({ pageNo, pageSize = PAGE_SIZE, showLoading, r
 }
 
 function* fetchCheckIfaRole() {
-  const body = yield* execApiSaga(brioApi.get_role_by_ifa, unseen)
-  if (body) {
-    const roleList = rowsOf(body.ifaRoleEnumList)
-    yield* put(Actions.user.setCheckIfaRole({ roleList }))
-    if (getRole(roleList).isRM) yield* put(Actions.rmSign.getArByRm({ investorChannelId: getInvestorChannelId() }))
-  }
+  yield* fetchRoles()
   yield* getSupportChannelByIfa()
+}
+
+function* fetchRoles() {
+  const body = yield* execApiSaga(brioApi.get_role_by_ifa, unseen)
+  if (!body) return yield* put(Actions.user.setCheckIfaRole(requestFailed))
+  const roleList = rowsOf(body.ifaRoleEnumList)
+  yield* put(Actions.user.setCheckIfaRole({ roleList }))
+  if (getRole(roleList).isRM) yield* put(Actions.rmSign.getArByRm({ investorChannelId: getInvestorChannelId() }))
 }
 
 function* getSupportChannelByIfa({ showLoading, showToast }: CallFlags = {}) {
   const body = yield* execApiSaga(brioApi.get_support_channel_by_ifa, { showLoading, showToast })
-  if (body) yield* put(Actions.user.setSupportChannelByIfa({ channelList: rowsOf(body.channelMessageList) }))
+  if (!body) return yield* put(Actions.user.setSupportChannelByIfa(requestFailed))
+  yield* put(Actions.user.setSupportChannelByIfa({ channelList: rowsOf(body.channelMessageList) }))
 }
 
 export function* userFlow() {
   yield* latest(Actions.user.signIn, signIn)
   yield* latest(Actions.user.signOut, signOut)
   yield* latest(Actions.user.refresh, personal(refresh))
-  yield* latest(Actions.user.my, personal(my))
+  yield* latest(Actions.user.my, personal(my), { failed: Actions.user.setMy })
+  // A failure has no level, which clears the last one.
   yield* every(Actions.user.setMy, ({ happy }) => setUserHappyVal(happy))
   yield* every(Actions.user.clear, () => setUserHappyVal(0))
   yield* latest(Actions.user.fetchUserCouponCount, personal(fetchUserCouponCount), { per: 'couponType' })

@@ -2,6 +2,7 @@ import { put, race, take } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { CodeRequest } from '@/slices/weChat'
 import { Actions } from '@/store/actions'
+import { requestFailed } from '@/store/catalog'
 import { latest } from './workers'
 
 function* getWxACode({ scene, page, width, showLoading, id, callback }: CodeRequest) {
@@ -10,7 +11,10 @@ function* getWxACode({ scene, page, width, showLoading, id, callback }: CodeRequ
     // The code would link clients to the adviser who has signed out. The waiting poster gets a failure instead.
     left: take(Actions.user.clear.type),
   })
-  if (!data) return callback?.()
+  if (!data) {
+    callback?.()
+    return yield* put(Actions.weChat.setWxACode(requestFailed))
+  }
   callback?.(data)
   yield* put(Actions.weChat.setWxACode({ aCode: { [id]: data.aCode } }))
 }

@@ -11,7 +11,7 @@ import { latest, personal } from './workers'
 
 function* fetchWelfare({ showLoading }: LoadFlags) {
   const data = yield* execApiSaga(mainApi.act.lucky_draw_page, { showLoading })
-  if (data) yield* put(Actions.welfare.setWelfare(data))
+  yield* put(Actions.welfare.setWelfare(data ?? requestFailed))
   return data !== null
 }
 

@@ -27,7 +27,8 @@ const { deleteItemByOrderId, setAnswerDetail, setList, setQaHistory, setServeDet
 
 function* fetchTodoSize() {
   const data = yield* execApiSaga(mainApi.order.get_quota_consult_count, { showLoading: false })
-  if (data) yield* put(Actions.masterHandler.setTodoSize({ answerTodo: data.quotaTotal, serveTodo: data.consultTotal }))
+  if (!data) return yield* put(Actions.masterHandler.setTodoSize(requestFailed))
+  yield* put(Actions.masterHandler.setTodoSize({ answerTodo: data.quotaTotal, serveTodo: data.consultTotal }))
 }
 
 function* fetchAnswerList({ queryType, ...request }: AnswerListRequest) {
@@ -90,7 +91,7 @@ function* fetchMemoireTip({ orderId, showLoading, onRefused }: OrderRequest) {
   const result = yield* callApiSaga(mainApi.order.get_remark, { params: { orderId }, showLoading })
   const refusal = refusalOf(result)
   if (refusal !== null) onRefused?.(refusal)
-  if (result.data?.code !== 0) return false
+  if (result.data?.code !== 0) return yield* put(Actions.memoireTip.setMemoireTip(requestFailed))
   yield* put(Actions.memoireTip.setMemoireTip({ orderId, remark: result.data.data?.remark ?? '' }))
   return true
 }
@@ -104,7 +105,8 @@ function* saveMemoireTip(params: Memo) {
 
 function* fetchInvestInfo({ orderId, showLoading, onRefused }: OrderRequest) {
   const data = yield* loadRecord(mainApi.order.get_user_profile, { params: { orderId }, showLoading }, onRefused)
-  if (data) yield* put(Actions.purchaserInfo.setInvestInfo({ ...data, orderId }))
+  if (!data) return yield* put(Actions.purchaserInfo.setInvestInfo(requestFailed))
+  yield* put(Actions.purchaserInfo.setInvestInfo({ ...data, orderId }))
 }
 
 export function* workbenchFlow() {

@@ -76,7 +76,10 @@ export const home = slice(initial, (on) => [
     },
     throw: (state) => deepMerge(state, { homeA: fetchFailed }),
   }),
-  on(Actions.home.setHomeData, deepMerge),
+  on(Actions.home.setHomeData, {
+    next: deepMerge,
+    throw: (state) => deepMerge(state, { refreshing: false, homeA: { refreshing: false } }),
+  }),
   on(Actions.home.fetchHomeV2, (state, { refreshing }) => merge(state, { refreshing })),
 
   on(Actions.home.fetchSpace, (state, request) => deepMerge(state, { space: fetchStarted(request) })),

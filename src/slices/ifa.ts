@@ -107,7 +107,10 @@ export const ifa = slice(initial, (on) => [
     throw: (state, { posterType }) => deepMerge(state, { posterObj: { posterType, [posterType]: fetchFailed } }),
   }),
 
-  on(Actions.ifa.setNewNum, (state, { num = 0 }) => merge(state, { num })),
+  on(Actions.ifa.setNewNum, {
+    next: (state, { num = 0 }) => merge(state, { num }),
+    throw: (state) => merge(state, { num: 0 }),
+  }),
   // The posters are the same for everybody, and their gallery may be open when the session ends.
   on(Actions.user.clear, ({ posterObj }) => ({ ...initial, posterObj })),
 ])

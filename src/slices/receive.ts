@@ -30,6 +30,12 @@ export interface Refusal {
   readonly text: string
 }
 
+export interface ActivityFailure {
+  readonly activityId: Id
+  /** Null when the request failed without a refusal. */
+  readonly text: string | null
+}
+
 export interface ReceiveVisitorsState extends Paging {
   readonly list: readonly Activity[]
   readonly total: number
@@ -58,6 +64,6 @@ export const receiveVisitors = slice(initial, (on) => [
   on(Actions.receive.fetchActivityDetail, (state) => merge(state, { refusal: undefined })),
   on(Actions.receive.setActivityDetail, {
     next: (state, { detail }) => merge(state, { detail }),
-    throw: (state, { activityId, text }) => merge(state, { refusal: { activityId, text } }),
+    throw: (state, { activityId, text }) => (text === null ? state : merge(state, { refusal: { activityId, text } })),
   }),
 ])

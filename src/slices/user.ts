@@ -42,11 +42,10 @@ export interface MyRequest extends CallFlags {
   readonly callback?: () => void
 }
 
-/** Empty after a failed request. */
 export interface CouponCount {
-  readonly data?: { readonly total: number }
-  readonly couponType?: CouponType
-  readonly couponState?: CouponState
+  readonly data: { readonly total: number }
+  readonly couponType: CouponType
+  readonly couponState: CouponState
 }
 
 export interface UncertifiedPage extends PageRequest {
@@ -78,9 +77,11 @@ export const user = slice(initial, (on) => [
   }),
   on(Actions.user.my, (state, { refresh = false } = {}) => deepMerge(state, { userMy: { refreshing: refresh } })),
   // Each member is replaced whole: `course` may be another course than before.
-  on(Actions.user.setMy, (state, my) => merge(state, { userMy: { ...state.userMy, ...my, refreshing: false } })),
+  on(Actions.user.setMy, {
+    next: (state, my) => merge(state, { userMy: { ...state.userMy, ...my, refreshing: false } }),
+    throw: (state) => deepMerge(state, { userMy: { refreshing: false } }),
+  }),
   on(Actions.user.setUserCouponCount, (state, { data, couponType, couponState }) => {
-    if (!data || !couponType || !couponState) return state
     const count = { [ECouponStateKey[couponState]]: data.total }
     return deepMerge(state, { userCoupon: { [ECouponTypeKey[couponType]]: count } })
   }),

@@ -540,7 +540,7 @@ export const Actions = catalog({
     fetchActivityList: of<Receive.ActivitiesRequest>(),
     setActivityList: of<Receive.ActivitiesPage>(),
     fetchActivityDetail: of<Receive.ActivityRequest>(),
-    setActivityDetail: of<Pick<Receive.ReceiveVisitorsState, 'detail'>, Receive.Refusal>(),
+    setActivityDetail: of<Pick<Receive.ReceiveVisitorsState, 'detail'>, Receive.ActivityFailure>(),
   },
   weChat: {
     getWxACode: of<WeChat.CodeRequest>(),

@@ -9,33 +9,33 @@ export interface ActionKind<Payload = unknown, About = unknown> {
 }
 
 interface Creator<Args extends unknown[], Payload, About = unknown> extends ActionKind<Payload, About> {
+  /** An Error in place of the arguments creates the error form. */
   (...args: Args): Action<Payload>
-  /** The error form. */
-  (failure: Error & About): Action<Error & About>
 }
 
 type Declaration<Created> = (type: string) => Created
 
-function declare<Args extends unknown[], Payload, About>(build: (...args: Args) => Payload) {
-  return (type: string) => {
-    function create(...args: Args) {
-      const payload = args[0] instanceof Error ? args[0] : build(...args)
-      if (payload instanceof Error) return { type, payload, error: true }
+const declare =
+  <Created>(build: (...args: never[]) => unknown): Declaration<Created> =>
+  (type) => {
+    function create(...args: never[]) {
+      const [failure]: unknown[] = args
+      if (failure instanceof Error) return { type, payload: failure, error: true }
+      const payload = build(...args)
       return payload === undefined ? { type } : { type, payload }
     }
-    return Object.assign(create, { type, toString: () => type }) as Creator<Args, Payload, About>
+    return Object.assign(create, { type, toString: () => type }) as Created
   }
-}
 
 type OneArgument<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload]
 
 /** An action whose argument is its payload. `About` is what its error form carries: which of several lists failed. */
 export const of = <Payload = undefined, About = unknown>() =>
-  declare<OneArgument<Payload>, Payload, About>((...[payload]) => payload as Payload)
+  declare<Creator<OneArgument<Payload | (Error & About)>, Payload, About>>((payload) => payload)
 
 /** An action that builds its payload from its arguments. */
 export const from = <Args extends unknown[], Payload>(build: (...args: Args) => Payload) =>
-  declare<Args, Payload, unknown>(build)
+  declare<Creator<Args | [failure: Error], Payload>>(build)
 
 type Declarations = Record<string, Record<string, Declaration<unknown>>>
 
