@@ -25,7 +25,7 @@ const activities: readonly Notice[] = [
     'KezCourseDetail?courseId=301',
     pictureUrl('tallBanner', 12, '商学院本月上新\n每天十分钟，练好基本功'),
   ),
-  activity('今天的抽奖机会还没有用', '每天一次，红包、好礼和优惠券等你来拿。', 'Lottery'),
+  activity('每日抽奖', '每天一次机会，红包、好礼和优惠券等你来拿。', 'Lottery'),
   activity('理财讲堂：十分钟听懂一个理财问题', '名家精讲和金牌理财师讲堂，随时可学。', 'Course'),
   activity(
     '邀请同行，一起成长',

@@ -52,7 +52,7 @@ export const adviser: Endpoints = {
   'master/detail': ({ uid }: { uid: Id }, { viewer }) => {
     const person = found(personOf(uid), '该理财师不存在')
     // The screens that share ask for the user's own detail, also when the user is no adviser.
-    if (!person.isLCS) return {}
+    if (!person.isLCS) return { isFollow: false }
     return {
       profile: { ...adviserProfileOf(person), loginMobile: person === viewer ? person.mobile : undefined },
       isFollow: isFollowing(viewer, uid),

@@ -2,6 +2,7 @@ import type { Decision } from '@/slices/certification'
 import { applicationOf, applications, authStatusOf, companies } from '../data/certifications'
 import { personOf } from '../data/people'
 import { found, pageOf, refuse, type Caller, type Endpoints, type Paging } from '../endpoint'
+import { isNewcomer } from '../memory'
 import { hoursAgo } from '../samples'
 
 const forStaff =
@@ -19,6 +20,7 @@ export const certification: Endpoints = {
       ...applicationOf(me, applications().length),
       authPicture: picture,
       submitTime: hoursAgo(0),
+      ...(isNewcomer(me) && { regTime: hoursAgo(0) }),
     })
     return {}
   },

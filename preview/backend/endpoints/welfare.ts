@@ -4,7 +4,8 @@ import { drawFor, drawsLeft, luckOf, prizes, realPrizes } from '../data/lottery'
 import { clients } from '../data/people'
 import { EAVESDROP_PRICE_E2, questionFor, questions } from '../data/questions'
 import { pageOf, type Endpoints, type Paging } from '../endpoint'
-import { daysAgo, pick, times } from '../samples'
+import { isNewcomer } from '../memory'
+import { daysAgo, now, pick, times } from '../samples'
 
 export const welfare: Endpoints = {
   'user/invitee_records': (paging: Paging, { me }) => ({ inviteeList: pageOf(inviteesOf(me), paging).list }),
@@ -12,6 +13,7 @@ export const welfare: Endpoints = {
   'act/prize_list_for_lcs_auth': (_, { me }) => ({ list: rechargeCardsOf(me) }),
 
   'act/annual_report': (_, { me }) => {
+    if (isNewcomer(me)) return { annualReport: { regTime: now(), certifiedTime: 0, loginDays: 1 } }
     const asAnybody = { regTime: daysAgo(300), certifiedTime: 0, loginDays: 164 }
     const asAdviser = { certifiedTime: daysAgo(280), talShareCnt: 212, addProducts: 9, talViewCnt: 3860 }
     return { annualReport: me.isLCS ? { ...asAnybody, ...asAdviser } : asAnybody }

@@ -96,6 +96,11 @@ describe('the card editor', () => {
     },
   )
 
+  test('tells a user who is no adviser to get certified first', async () => {
+    await open('client', 'CardEdit')
+    expect(screen.getByText('认证成为理财师后，即可编辑名片')).toBeTruthy()
+  })
+
   test('opens a month wheel on what the field holds', async () => {
     const workExp = [{ name: '恒岳', job: '顾问', startTime: '1560000000', endTime: '0' }]
     const { run } = await open('adviser', 'Privacy')
