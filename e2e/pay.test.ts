@@ -40,14 +40,14 @@ test('a WeChat payment that never reports back is settled when the app returns',
 
 test('a withdrawal lowers the balance and appears among the records', async ({ app, page }) => {
   await app.launch({ as: 'adviser', link: 'tesk://Cash' })
-  await expect(app.text('233.32')).toBeVisible()
+  await expect(app.text('188.64')).toBeVisible()
   await app.button('提现到微信').click()
   await page.getByRole('textbox', { name: '提现金额' }).fill('33.3')
   await app.button('立即提现').click()
   await expect(app.text('提现申请已提交')).toBeVisible()
   await app.button('完成').click()
 
-  await expect(app.text('200.02')).toBeVisible()
+  await expect(app.text('155.34')).toBeVisible()
   await page.getByRole('tab', { name: '红包提现记录' }).click()
   await app.text('-33.30').click()
   await expect(app.text('提现流水号：')).toBeVisible()
