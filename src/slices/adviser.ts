@@ -89,7 +89,8 @@ export const masterObj = slice(initial, (on) => [
   on(Actions.masterObj.setMasterDetail, {
     next: (state, { masterList, isDetail }) => {
       if (!masterList) return state
-      const advisers = isDetail ? rowsOf(masterList).slice(0, 1).map(fromDetail) : rowsOf(masterList).map(fromList)
+      const rows = rowsOf(masterList)
+      const advisers = isDetail ? rows.slice(0, 1).map(fromDetail) : rows.map(fromList)
       return endRefresh(mergeEntries(state, keyBy(advisers, 'uid')))
     },
     throw: endRefresh,
@@ -101,14 +102,10 @@ export const masterObj = slice(initial, (on) => [
   ),
   on(Actions.masterObj.setMasterCircle, {
     next: (state, { uid, circleList, pageNo, pageSize }) => {
-      const masterCircle: Circle = {
-        list: append(entry(state, uid)?.masterCircle?.list, circleList),
-        hasMore: isFullPage(circleList, pageSize),
-        lastTime: rowsOf(circleList).at(-1)?.postTime ?? '',
-        pageNo,
-        pageSize,
-        ...fetchSucceeded,
-      }
+      const list = append(entry(state, uid)?.masterCircle?.list, circleList)
+      const hasMore = isFullPage(circleList, pageSize)
+      const lastTime = rowsOf(circleList).at(-1)?.postTime ?? ''
+      const masterCircle: Circle = { ...fetchSucceeded, list, hasMore, lastTime, pageNo, pageSize }
       return mergeEntries(state, { [uid]: { masterCircle } })
     },
     throw: (state, { uid }) => mergeEntries(state, { [uid]: { masterCircle: fetchFailed } }),
@@ -122,13 +119,10 @@ export const masterObj = slice(initial, (on) => [
     next: (state, { uid, qaList, pageNo, pageSize, refresh, showLoading }) => {
       const ids = rowsOf(qaList).map(({ quotaId }) => quotaId)
       const stored = entry(state, uid)?.quotaList?.getFrontList
-      const quotaList: QuestionList = {
-        getFrontList: refresh || showLoading ? replaceUnlessEmpty(stored, ids) : append(stored, ids),
-        hasMore: isFullPage(ids, pageSize),
-        pageNo,
-        pageSize,
-        ...fetchSucceeded,
-      }
+      const isReload = refresh || showLoading
+      const getFrontList = isReload ? replaceUnlessEmpty(stored, ids) : append(stored, ids)
+      const hasMore = isFullPage(ids, pageSize)
+      const quotaList: QuestionList = { ...fetchSucceeded, getFrontList, hasMore, pageNo, pageSize }
       return mergeEntries(state, { [uid]: { quotaList } })
     },
     throw: (state, { uid }) => mergeEntries(state, { [uid]: { quotaList: fetchFailed } }),

@@ -43,8 +43,9 @@ const withError = (state: Lists, { tagId }: { tagId: Id }) => withList(state, ta
 /** Pages are appended, and there is more after a full one. */
 function withPage(state: Lists, { tagId, masterList, pageNo = 1, refresh, showLoading, needClear }: ListPage) {
   const uids = rowsOf(masterList).map(({ uid }) => uid)
-  const list = refresh || showLoading || needClear ? uids : append(state[tagId]?.list, uids)
-  return withList(state, tagId, { list, pageNo, hasMore: isFullPage(uids), ...fetchSucceeded })
+  const isReload = refresh || showLoading || needClear
+  const list = isReload ? uids : append(state[tagId]?.list, uids)
+  return withList(state, tagId, { ...fetchSucceeded, list, pageNo, hasMore: isFullPage(uids) })
 }
 
 export const masterList = slice(initial, (on) => [

@@ -10,7 +10,7 @@ import type {
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge, mergeEach, rowsOf } from '@/store/merge'
-import { entry, slice, type ById, type Keyed } from '@/store/slice'
+import { entry, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
 import {
   fetchFailed,
   fetchStarted,
@@ -32,8 +32,9 @@ export type Articles = ById<Partial<FullArticle>>
 export const articleObj = slice<Articles>({}, (on) => [
   on(Actions.article.setArticleObject, mergeEach),
   on(Actions.user.clear, (state) => {
-    const commented = Object.keys(state).filter((id) => state[id]?.userOpinion)
-    return deepMerge(withoutReactions(state), Object.fromEntries(commented.map((id) => [id, { userOpinion: '' }])))
+    const commentedIds = Object.keys(state).filter((id) => state[id]?.userOpinion)
+    const noOpinions = Object.fromEntries(commentedIds.map((id) => [id, { userOpinion: '' }]))
+    return deepMerge(withoutReactions(state), noOpinions)
   }),
 ])
 
@@ -75,31 +76,25 @@ interface Bedtime {
 /** A scene's list is read with `entry(state.articleList, sceneId)`. */
 type ArticleLists = Keyed<Bedtime, SceneArticles>
 
+const withLessons = (state: ArticleLists, categoryId: Id, lessons: CategoryLessons) =>
+  deepMerge(state, { bedTime: { [categoryId]: lessons } })
+
 /** A refresh or a first load replaces the rows, and a later page is merged by id. */
-function withArticles(stored: SceneArticles | undefined, response: ScenePage): SceneArticles {
-  const { sceneId, list: page, refresh, showLoading, softRefresh, ...others } = response
-  if (!page) return { ...fetchSucceeded, hasMore: false }
-  const replaces = refresh || showLoading
-  const list = replaces ? replaceWith(page) : mergeById(stored?.list, page, 'articleId')
-  const pageNo = softRefresh && !replaces ? (stored?.pageNo ?? 1) : others.pageNo
-  const hasMore = others.hasMore ?? hasFewerRows(list, others.total, page)
-  return { ...others, ...fetchSucceeded, list, pageNo, hasMore }
-}
-
-function withLessons(stored: CategoryLessons | undefined, response: LessonPage): CategoryLessons {
-  const { categoryId, list: page, refresh, showLoading, pageSize, ...others } = response
-  if (!page) return { ...fetchSucceeded, hasMore: false }
-  const list = refresh || showLoading ? replaceWith(page) : mergeById(stored?.list, page, 'bedtimeClassId')
-  return { ...others, ...fetchSucceeded, list, hasMore: isBelowTotal(others.total, others.pageNo, pageSize) }
-}
-
 export const articleList = slice<ArticleLists>({}, (on) => [
   on(Actions.article.fetchArticleList, (state, request) =>
-    deepMerge(state, { [request.sceneId]: fetchStarted(request) }),
+    mergeEntries(state, { [request.sceneId]: fetchStarted(request) }),
   ),
   on(Actions.article.setArticleList, {
-    next: (state, page) => deepMerge(state, { [page.sceneId]: withArticles(entry(state, page.sceneId), page) }),
-    throw: (state, { sceneId }) => deepMerge(state, { [sceneId]: fetchFailed }),
+    next: (state, { sceneId, list: page, refresh, showLoading, softRefresh, ...others }) => {
+      if (!page) return mergeEntries(state, { [sceneId]: { ...fetchSucceeded, hasMore: false } })
+      const stored = entry(state, sceneId)
+      const isReload = refresh || showLoading
+      const list = isReload ? replaceWith(page) : mergeById(stored?.list, page, 'articleId')
+      const pageNo = softRefresh && !isReload ? (stored?.pageNo ?? 1) : others.pageNo
+      const hasMore = others.hasMore ?? hasFewerRows(list, others.total, page)
+      return mergeEntries(state, { [sceneId]: { ...others, ...fetchSucceeded, list, pageNo, hasMore } })
+    },
+    throw: (state, { sceneId }) => mergeEntries(state, { [sceneId]: fetchFailed }),
   }),
 
   ...unpagedList(
@@ -110,12 +105,18 @@ export const articleList = slice<ArticleLists>({}, (on) => [
     (state, { categoryList }) => merge(state, { categoryList }),
   ),
   on(Actions.article.fetchBedtimeClassList, (state, request) =>
-    deepMerge(state, { bedTime: { [request.categoryId]: fetchStarted(request) } }),
+    withLessons(state, request.categoryId, fetchStarted(request)),
   ),
   on(Actions.article.setBedtimeClassList, {
-    next: (state, page) =>
-      deepMerge(state, { bedTime: { [page.categoryId]: withLessons(state.bedTime?.[page.categoryId], page) } }),
-    throw: (state, { categoryId }) => deepMerge(state, { bedTime: { [categoryId]: fetchFailed } }),
+    next: (state, { categoryId, list: page, refresh, showLoading, pageSize, ...others }) => {
+      if (!page) return withLessons(state, categoryId, { ...fetchSucceeded, hasMore: false })
+      const stored = state.bedTime?.[categoryId]?.list
+      const isReload = refresh || showLoading
+      const list = isReload ? replaceWith(page) : mergeById(stored, page, 'bedtimeClassId')
+      const hasMore = isBelowTotal(others.total, others.pageNo, pageSize)
+      return withLessons(state, categoryId, { ...others, ...fetchSucceeded, list, hasMore })
+    },
+    throw: (state, { categoryId }) => withLessons(state, categoryId, fetchFailed),
   }),
 ])
 
@@ -129,10 +130,10 @@ interface Scenes extends Paging {
 export const sceneList = slice<Scenes>({}, (on) => [
   on(Actions.sceneList.fetchSceneList, (state) => merge(state, fetchStarted())),
   on(Actions.sceneList.setSceneList, {
-    next: (_, { sceneList: scenes }) => ({
-      sceneList: rowsOf(scenes).map((scene, index) => ({ ...scene, sceneIndex: index + 1 })),
-      ...fetchSucceeded,
-    }),
+    next: (_, { sceneList: scenes }) => {
+      const sceneList = rowsOf(scenes).map((scene, index) => ({ ...scene, sceneIndex: index + 1 }))
+      return { ...fetchSucceeded, sceneList }
+    },
     throw: (state) => merge(state, fetchFailed),
   }),
 ])

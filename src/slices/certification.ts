@@ -60,8 +60,9 @@ export const masterAudit = slice(initial, (on) => [
   on(Actions.masterAudit.fetchWaitList, (state, request) => deepMerge(state, { waitAudit: fetchStarted(request) })),
   on(Actions.masterAudit.setWaitList, {
     next: (state, { list: page, pageNo, hasMore, refresh, showLoading }) => {
-      const list = refresh || showLoading ? replaceWith(page) : mergeById(state.waitAudit?.list, page, 'authId')
-      return deepMerge(state, { waitAudit: { list, pageNo, hasMore, ...fetchSucceeded } })
+      const isReload = refresh || showLoading
+      const list = isReload ? replaceWith(page) : mergeById(state.waitAudit?.list, page, 'authId')
+      return deepMerge(state, { waitAudit: { ...fetchSucceeded, list, pageNo, hasMore } })
     },
     throw: (state) => deepMerge(state, { waitAudit: fetchFailed }),
   }),

@@ -98,15 +98,12 @@ export const college = slice(initial, (on) => [
   ),
   on(Actions.college.setCourseList, {
     next: (state, page) => {
-      const { categoryId, courseList, total, pageNo = 1, pageSize, refreshing, showLoading, ...request } = page
+      const { categoryId, total, pageNo = 1, pageSize, refreshing, showLoading, ...request } = page
       const stored = state.categoryObj?.[categoryId]?.courseList
-      return withCategory(state, categoryId, {
-        ...request,
-        courseList: refreshing || showLoading ? replaceWith(courseList) : mergeById(stored, courseList, 'courseId'),
-        hasMore: isBelowTotal(total, pageNo, pageSize),
-        pageNo,
-        ...fetchSucceeded,
-      })
+      const isReload = refreshing || showLoading
+      const courseList = isReload ? replaceWith(page.courseList) : mergeById(stored, page.courseList, 'courseId')
+      const hasMore = isBelowTotal(total, pageNo, pageSize)
+      return withCategory(state, categoryId, { ...request, ...fetchSucceeded, courseList, hasMore, pageNo })
     },
     throw: (state, { categoryId }) => withCategory(state, categoryId, fetchFailed),
   }),

@@ -78,10 +78,10 @@ interface ReplyList extends ShiftingPages, ThreadCounts {
 /** Records by the key of their kind, then by id. */
 type ByKind<Row> = { readonly [Key in CommentKey]?: ById<Row> }
 
-function change<Row>(state: ByKind<Row>, type: CommentType, id: Id, patchOf: (stored?: Row) => NoInfer<Patch<Row>>) {
-  const key = getKey(type)
-  return deepMerge(state, { [key]: { [id]: patchOf(state[key]?.[id]) } })
-}
+const recordOf = <Row>(state: ByKind<Row>, type: CommentType, id: Id) => state[getKey(type)]?.[id]
+
+const change = <Row>(state: ByKind<Row>, type: CommentType, id: Id, patch: NoInfer<Patch<Row>>) =>
+  deepMerge(state, { [getKey(type)]: { [id]: patch } })
 
 const idOf = ({ commentId }: CommentRecord) => commentId
 
@@ -100,87 +100,86 @@ export function normalizeComments(list: readonly CommentRecord[] | null | undefi
   }
 }
 
-/** Both lists: a refresh of either kind replaces, a further page adds each id once. There is more below `total`. */
-const join = (stored: readonly number[] | undefined, page: readonly number[], { refresh, softRefresh }: Reload) =>
-  refresh || softRefresh ? replaceWith(page) : appendOnce(stored, page)
-
 const pageArrived = { ...fetchSucceeded, deletedCount: 0 }
 
 const firstKinds = { article: {}, topic: {}, lesson: {}, microCourse: {} }
 const kinds = { ...firstKinds, quota: {}, morningPaper: {}, marketReview: {}, bedtimeClass: {} }
 
+/** Both lists: a refresh of either kind replaces, a further page adds each id once. There is more below `total`. */
 export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
   on(Actions.comment.fetchCommentList, (state, { commentType, outerId, ...request }) =>
-    change(state, commentType, outerId, () => fetchStarted(request)),
+    change(state, commentType, outerId, fetchStarted(request)),
   ),
   on(Actions.comment.setCommentList, {
-    next: (
-      state,
-      { commentType, outerId, commentListKeys: page, refresh, softRefresh, total, commentCount, ...others },
-    ) =>
-      change(state, commentType, outerId, (stored) => {
-        const commentList = join(stored?.commentList, page, { refresh, softRefresh })
-        const hasMore = hasFewerRows(commentList, total, page)
-        // The counts are set explicitly, so that a response without them clears the old ones.
-        return { ...others, ...pageArrived, commentList, hasMore, total, commentCount }
-      }),
-    throw: (state, { commentType, outerId }) => change(state, commentType, outerId, () => fetchFailed),
+    next: (state, page) => {
+      const { commentType, outerId, commentListKeys: ids, refresh, softRefresh, total, commentCount, ...others } = page
+      const stored = recordOf(state, commentType, outerId)
+      const isReload = refresh || softRefresh
+      const commentList = isReload ? replaceWith(ids) : appendOnce(stored?.commentList, ids)
+      const hasMore = hasFewerRows(commentList, total, ids)
+      // The counts are set explicitly, so that a response without them clears the old ones.
+      const list = { ...others, ...pageArrived, commentList, hasMore, total, commentCount }
+      return change(state, commentType, outerId, list)
+    },
+    throw: (state, { commentType, outerId }) => change(state, commentType, outerId, fetchFailed),
   }),
-  on(Actions.comment.commentListAdd, (state, { commentType, outerId, commentId }) =>
-    change(state, commentType, outerId, (stored) => ({
-      commentList: putFirst(stored?.commentList, commentId),
-      total: addToCount(stored?.total, 1),
-    })),
-  ),
-  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) =>
-    change(state, commentType, outerId, (stored) => ({
-      commentList: withoutId(stored?.commentList, commentId),
-      total: addToCount(stored?.total, -1),
-      deletedCount: addToCount(stored?.deletedCount, 1),
-    })),
-  ),
+  on(Actions.comment.commentListAdd, (state, { commentType, outerId, commentId }) => {
+    const stored = recordOf(state, commentType, outerId)
+    const commentList = putFirst(stored?.commentList, commentId)
+    const total = addToCount(stored?.total, 1)
+    return change(state, commentType, outerId, { commentList, total })
+  }),
+  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) => {
+    const stored = recordOf(state, commentType, outerId)
+    const commentList = withoutId(stored?.commentList, commentId)
+    const total = addToCount(stored?.total, -1)
+    const deletedCount = addToCount(stored?.deletedCount, 1)
+    return change(state, commentType, outerId, { commentList, total, deletedCount })
+  }),
 ])
 
 export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
   on(Actions.comment.fetchReplyCommentList, (state, { commentType, commentId, ...request }) =>
-    change(state, commentType, commentId, () => ({ ...fetchStarted(request), refusal: undefined })),
+    change(state, commentType, commentId, { ...fetchStarted(request), refusal: undefined }),
   ),
   on(Actions.comment.setReplyCommentList, {
-    next: (state, { commentType, commentId, replyListKeys: page, total, authorUid, pageNo, ...flags }) =>
-      change(state, commentType, commentId, (stored) => {
-        const replyList = join(stored?.replyList, page, flags)
-        return { ...pageArrived, replyList, hasMore: hasFewerRows(replyList, total, page), pageNo, total, authorUid }
-      }),
+    next: (state, page) => {
+      const { commentType, commentId, replyListKeys: ids, refresh, softRefresh, total, authorUid, pageNo } = page
+      const stored = recordOf(state, commentType, commentId)
+      const isReload = refresh || softRefresh
+      const replyList = isReload ? replaceWith(ids) : appendOnce(stored?.replyList, ids)
+      const hasMore = hasFewerRows(replyList, total, ids)
+      return change(state, commentType, commentId, { ...pageArrived, replyList, hasMore, pageNo, total, authorUid })
+    },
     throw: (state, { commentType, commentId, refusal }) =>
-      change(state, commentType, commentId, () => ({ ...fetchFailed, refusal })),
+      change(state, commentType, commentId, { ...fetchFailed, refusal }),
   }),
-  on(Actions.comment.replyCommentListAdd, (state, { commentType, parentCommentId, commentId }) =>
-    change(state, commentType, parentCommentId, (stored) => ({
-      replyList: putFirst(stored?.replyList, commentId),
-      total: addToCount(stored?.total, 1),
-    })),
-  ),
-  on(Actions.comment.replyCommentListDelete, (state, { commentType, parentCommentId, commentId }) =>
-    change(state, commentType, parentCommentId, (stored) => ({
-      replyList: withoutId(stored?.replyList, commentId),
-      total: addToCount(stored?.total, -1),
-      deletedCount: addToCount(stored?.deletedCount, 1),
-    })),
-  ),
+  on(Actions.comment.replyCommentListAdd, (state, { commentType, parentCommentId, commentId }) => {
+    const stored = recordOf(state, commentType, parentCommentId)
+    const replyList = putFirst(stored?.replyList, commentId)
+    const total = addToCount(stored?.total, 1)
+    return change(state, commentType, parentCommentId, { replyList, total })
+  }),
+  on(Actions.comment.replyCommentListDelete, (state, { commentType, parentCommentId, commentId }) => {
+    const stored = recordOf(state, commentType, parentCommentId)
+    const replyList = withoutId(stored?.replyList, commentId)
+    const total = addToCount(stored?.total, -1)
+    const deletedCount = addToCount(stored?.deletedCount, 1)
+    return change(state, commentType, parentCommentId, { replyList, total, deletedCount })
+  }),
 ])
 
 type Records = ByKind<Partial<StoredComment>>
 
 const keep = (state: Records, record: CommentRecord) =>
-  change(state, record.commentType, record.commentId, () => toStored(record))
+  change(state, record.commentType, record.commentId, toStored(record))
 
 /** A screen may report one reply both to its thread and to its parent: it counts once. */
 function keepReply(state: Records, { commentType, commentId }: Thread, reply: CommentRecord) {
-  const isNew = !state[getKey(commentType)]?.[reply.commentId]
-  const kept = change(state, commentType, reply.commentId, () => toStored(reply))
-  return change(kept, commentType, commentId, (parent) => ({
-    replyCount: addToCount(parent?.replyCount, isNew ? 1 : 0),
-  }))
+  const isNew = !recordOf(state, commentType, reply.commentId)
+  const kept = change(state, commentType, reply.commentId, toStored(reply))
+  const parent = recordOf(kept, commentType, commentId)
+  return change(kept, commentType, commentId, { replyCount: addToCount(parent?.replyCount, isNew ? 1 : 0) })
 }
 
 export const commentObject = slice<Records>(kinds, (on) => [
@@ -189,19 +188,19 @@ export const commentObject = slice<Records>(kinds, (on) => [
   ),
   on(Actions.comment.commentListAdd, keep),
   on(Actions.comment.addTopicNewComment, keep),
-  on(Actions.comment.commentReplyListAdd, (state, { replyData, ...thread }) =>
-    change(keepReply(state, thread, replyData), thread.commentType, thread.commentId, (parent) => ({
-      replyList: putFirst(parent?.replyList, replyData.commentId),
-    })),
-  ),
+  on(Actions.comment.commentReplyListAdd, (state, { commentType, commentId, replyData }) => {
+    const kept = keepReply(state, { commentType, commentId }, replyData)
+    const parent = recordOf(kept, commentType, commentId)
+    return change(kept, commentType, commentId, { replyList: putFirst(parent?.replyList, replyData.commentId) })
+  }),
   on(Actions.comment.replyCommentListAdd, (state, reply) =>
     keepReply(state, { commentType: reply.commentType, commentId: reply.parentCommentId }, reply),
   ),
-  on(Actions.comment.replyCommentListDelete, (state, { commentType, parentCommentId, commentId }) =>
-    change(state, commentType, parentCommentId, (parent) => ({
-      replyList: withoutId(parent?.replyList, commentId),
-      replyCount: addToCount(parent?.replyCount, -1),
-    })),
-  ),
+  on(Actions.comment.replyCommentListDelete, (state, { commentType, parentCommentId, commentId }) => {
+    const parent = recordOf(state, commentType, parentCommentId)
+    const replyList = withoutId(parent?.replyList, commentId)
+    const replyCount = addToCount(parent?.replyCount, -1)
+    return change(state, commentType, parentCommentId, { replyList, replyCount })
+  }),
   on(Actions.user.clear, withoutReactions),
 ])

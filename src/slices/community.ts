@@ -90,13 +90,15 @@ function postList(on: On<CommunityState>, name: keyof typeof listActions) {
     on(listActions[name].set, {
       next: (state, page) => {
         const list = page.lastId ? append(state[name].list, page.list) : replaceWith(page.list)
-        return change(state, { ...page, list, lastId: list.at(-1)?.communityId ?? page.lastId, ...fetchSucceeded })
+        const lastId = list.at(-1)?.communityId ?? page.lastId
+        return change(state, { ...page, ...fetchSucceeded, list, lastId })
       },
       throw: (state) => change(state, fetchFailed),
     }),
-    on(listActions[name].remove, (state, { communityId }) =>
-      change(state, { list: state[name].list?.filter((post) => !isSameId(post.communityId, communityId)) }),
-    ),
+    on(listActions[name].remove, (state, { communityId }) => {
+      const list = state[name].list?.filter((post) => !isSameId(post.communityId, communityId))
+      return change(state, { list })
+    }),
   ]
 }
 

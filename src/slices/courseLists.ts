@@ -43,15 +43,12 @@ interface CourseState {
 
 const idsOf = (courses?: readonly Course[]) => rowsOf(courses).flatMap(({ courseId }) => courseId ?? [])
 
-/** There is more after a full page of ids. */
-const pageOf = (pageNo: number, ids: readonly number[]) => ({ pageNo, hasMore: isFullPage(ids), ...fetchSucceeded })
-
 /** A refresh or a first load replaces. A further page is appended, without the courses that have slid onto it. */
-const withSalesPage = (stored: SalesList | undefined, { list, refresh, showLoading, ...page }: SalesPage) => ({
-  ...page,
-  list: refresh || showLoading ? replaceWith(list) : mergeById(stored?.list, list, 'courseId'),
-  ...fetchSucceeded,
-})
+function withSalesPage(stored: SalesList | undefined, { refresh, showLoading, ...page }: SalesPage): SalesList {
+  const isReload = refresh || showLoading
+  const list = isReload ? replaceWith(page.list) : mergeById(stored?.list, page.list, 'courseId')
+  return { ...page, ...fetchSucceeded, list }
+}
 
 const initial: CourseState = {}
 
@@ -68,9 +65,10 @@ export const course = slice(initial, (on) => [
   on(Actions.course.setMicroCourse, {
     next: (state, { microCourse, pageNo, refresh, showLoading, needClear }) => {
       const ids = idsOf(microCourse)
-      const microCourseList =
-        refresh || showLoading || needClear ? ids : appendOnce(state.microCourse?.microCourseList, ids)
-      return deepMerge(state, { microCourse: { microCourseList, ...pageOf(pageNo, ids) } })
+      const isReload = refresh || showLoading || needClear
+      const microCourseList = isReload ? ids : appendOnce(state.microCourse?.microCourseList, ids)
+      const hasMore = isFullPage(ids)
+      return deepMerge(state, { microCourse: { ...fetchSucceeded, microCourseList, pageNo, hasMore } })
     },
     throw: (state) => deepMerge(state, { microCourse: fetchFailed }),
   }),
@@ -79,9 +77,11 @@ export const course = slice(initial, (on) => [
   on(Actions.course.setMyCourse, {
     next: (state, { myCourse, pageNo, refresh, showLoading }) => {
       const ids = idsOf(myCourse)
+      const isReload = refresh || showLoading
       // A purchase moves every course down, and a return to the list asks for a page again.
-      const myCourseList = refresh || showLoading ? ids : appendOnce(state.myCourse?.myCourseList, ids)
-      return deepMerge(state, { myCourse: { myCourseList, ...pageOf(pageNo, ids) } })
+      const myCourseList = isReload ? ids : appendOnce(state.myCourse?.myCourseList, ids)
+      const hasMore = isFullPage(ids)
+      return deepMerge(state, { myCourse: { ...fetchSucceeded, myCourseList, pageNo, hasMore } })
     },
     throw: (state) => deepMerge(state, { myCourse: fetchFailed }),
   }),

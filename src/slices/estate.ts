@@ -67,7 +67,8 @@ export const estate = slice(initial, (on) => [
   on(Actions.estate.setEstateList, {
     next: (state, { list: page, pageNo, total }) => {
       const list = restartAtFirstPage(state.estateList.list, page, pageNo)
-      return merge(state, { estateList: { list, hasMore: isFullPage(page), pageNo, total, ...fetchSucceeded } })
+      const hasMore = isFullPage(page)
+      return merge(state, { estateList: { ...fetchSucceeded, list, hasMore, pageNo, total } })
     },
     throw: (state, request) => {
       const kept = isFirstLoad(request) ? initial.estateList : state.estateList

@@ -41,14 +41,12 @@ export const commentsList = slice<Lists>({}, (on) => [
   on(Actions.commentsList.setCommentList, {
     next: (state, { comments, pageNo, pageSize, refresh, showLoading, ...owner }) => {
       const { getCommentList: page, ...summary } = comments ?? {}
+      const paging = { ...fetchSucceeded, hasMore: isFullPage(page, pageSize), pageNo, pageSize }
+      if (!page) return change(state, owner, paging)
       const stored = state[ownerKey(owner)]?.commentsList
-      return change(state, owner, {
-        ...(page && { ...summary, commentsList: refresh || showLoading ? replaceWith(page) : append(stored, page) }),
-        hasMore: isFullPage(page, pageSize),
-        pageNo,
-        pageSize,
-        ...fetchSucceeded,
-      })
+      const isReload = refresh || showLoading
+      const commentsList = isReload ? replaceWith(page) : append(stored, page)
+      return change(state, owner, { ...summary, ...paging, commentsList })
     },
     throw: (state, owner) => change(state, owner, fetchFailed),
   }),

@@ -103,11 +103,10 @@ export const global = slice(initial, (on) => [
   on(Actions.home.setIsFirstRecommendShowed, (state, { isShow, uid }) =>
     deepMerge(state, { isFirstRecommendShowed: { [uid]: isShow } }),
   ),
-  on(Actions.home.setHomeBannerShow, (state, { uniqueId, appBannerId, isShowed, ruleType, time, noShowAgain }) =>
-    deepMerge(state, {
-      bulletBannerShow: { [uniqueId]: { [appBannerId]: { isShowed, ruleType, time, noShowAgain } } },
-    }),
-  ),
+  on(Actions.home.setHomeBannerShow, (state, { uniqueId, appBannerId, isShowed, ruleType, time, noShowAgain }) => {
+    const record = { isShowed, ruleType, time, noShowAgain }
+    return deepMerge(state, { bulletBannerShow: { [uniqueId]: { [appBannerId]: record } } })
+  }),
 
   on(Actions.consultDetail.setConsult, (state, { consult }) => merge(state, { consultCont: consult })),
   on(Actions.consultDetail.clearConsult, (state) => merge(state, { consultCont: '' })),

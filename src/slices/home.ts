@@ -70,9 +70,10 @@ export const home = slice(initial, (on) => [
   on(Actions.home.fetchHomeList, (state, request) => deepMerge(state, { homeA: fetchStarted(request) })),
   // A refresh or a first load replaces, a further page is merged by id; the server tells whether there is more.
   on(Actions.home.setHomeList, {
-    next: (state, { homeA: { homeList, refresh, showLoading, ...page } }) => {
-      const items = refresh || showLoading ? replaceWith(homeList) : mergeById(state.homeA.homeList, homeList, 'id')
-      return deepMerge(state, { homeA: { ...page, ...fetchSucceeded, homeList: items } })
+    next: (state, { homeA: { refresh, showLoading, ...page } }) => {
+      const isReload = refresh || showLoading
+      const homeList = isReload ? replaceWith(page.homeList) : mergeById(state.homeA.homeList, page.homeList, 'id')
+      return deepMerge(state, { homeA: { ...page, ...fetchSucceeded, homeList } })
     },
     throw: (state) => deepMerge(state, { homeA: fetchFailed }),
   }),
@@ -86,10 +87,11 @@ export const home = slice(initial, (on) => [
   // A refresh of either kind replaces, any other page is merged by id; the server tells whether there is more.
   on(Actions.home.setSpace, {
     next: (state, { data, page, refresh, softRefresh }) => {
-      const stored = refresh || softRefresh ? undefined : state.space
+      const isReload = refresh || softRefresh
+      const stored = isReload ? undefined : state.space
       const moments = mergeById(stored?.moments, data.moments, 'momentId')
-      const paging = { ...fetchSucceeded, pageNo: page, hasMore: Boolean(data.hasNext) }
-      return merge(state, { space: { ...stored, ...data, ...paging, moments } })
+      const hasMore = Boolean(data.hasNext)
+      return merge(state, { space: { ...stored, ...data, ...fetchSucceeded, moments, hasMore, pageNo: page } })
     },
     throw: (state) => deepMerge(state, { space: fetchFailed }),
   }),

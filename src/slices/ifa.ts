@@ -73,23 +73,21 @@ const initial: IfaState = {
 export const ifa = slice(initial, (on) => [
   on(Actions.ifa.fetchMyShare, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.ifa.setMyShare, {
-    next: (state, { data, currentPage, refresh, reload }) =>
-      merge(state, {
-        currentPage,
-        ...fetchSucceeded,
-        ...data,
-        shares: refresh || reload ? replaceWith(data.shares) : append(state.shares, data.shares),
-        hasNext: isNotShortPage(data.shares),
-      }),
+    next: (state, { data, currentPage, refresh, reload }) => {
+      const isReload = refresh || reload
+      const shares = isReload ? replaceWith(data.shares) : append(state.shares, data.shares)
+      const hasNext = isNotShortPage(data.shares)
+      return merge(state, { currentPage, ...fetchSucceeded, ...data, shares, hasNext })
+    },
     throw: (state) => merge(state, fetchFailed),
   }),
 
   on(Actions.ifa.fetchShareArticles, (state, request) => deepMerge(state, { articleObj: fetchStarted(request) })),
   on(Actions.ifa.setShareArticles, {
     next: (state, page) => {
-      const stored = state.articleObj.articles
-      const articles = page.refresh || page.showLoading ? replaceWith(page.articles) : append(stored, page.articles)
-      return merge(state, { articleObj: { ...page, articles, ...fetchSucceeded } })
+      const isReload = page.refresh || page.showLoading
+      const articles = isReload ? replaceWith(page.articles) : append(state.articleObj.articles, page.articles)
+      return merge(state, { articleObj: { ...page, ...fetchSucceeded, articles } })
     },
     throw: (state) => deepMerge(state, { articleObj: fetchFailed }),
   }),
@@ -99,10 +97,11 @@ export const ifa = slice(initial, (on) => [
   ),
   on(Actions.ifa.setPosterList, {
     next: (state, page) => {
-      const { posterType, refresh, showLoading } = page
-      const list =
-        refresh || showLoading ? replaceWith(page.list) : append(state.posterObj[posterType]?.list, page.list)
-      return deepMerge(state, { posterObj: { posterType, [posterType]: { ...page, list, ...fetchSucceeded } } })
+      const { posterType } = page
+      const isReload = page.refresh || page.showLoading
+      const list = isReload ? replaceWith(page.list) : append(state.posterObj[posterType]?.list, page.list)
+      const posters = { ...page, ...fetchSucceeded, list }
+      return deepMerge(state, { posterObj: { posterType, [posterType]: posters } })
     },
     throw: (state, { posterType }) => deepMerge(state, { posterObj: { posterType, [posterType]: fetchFailed } }),
   }),

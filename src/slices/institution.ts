@@ -36,16 +36,12 @@ export const instArticleList = slice<Sections>({}, (on) => [
     withSection(state, request.instituteModuleId, fetchStarted(request)),
   ),
   on(Actions.instArticleList.setList, {
-    next: (state, { instituteModuleId, articleList, pageNo, pageSize, refresh, showLoading }) => {
+    next: (state, { instituteModuleId, articleList: page, pageNo, pageSize, refresh, showLoading }) => {
       const stored = state[instituteModuleId]?.articleList
-      const section: Section = {
-        articleList: refresh || showLoading ? replaceUnlessEmpty(stored, articleList) : append(stored, articleList),
-        hasMore: isFullPage(articleList, pageSize),
-        pageNo,
-        pageSize,
-        ...fetchSucceeded,
-      }
-      return withSection(state, instituteModuleId, section)
+      const isReload = refresh || showLoading
+      const articleList = isReload ? replaceUnlessEmpty(stored, page) : append(stored, page)
+      const hasMore = isFullPage(page, pageSize)
+      return withSection(state, instituteModuleId, { ...fetchSucceeded, articleList, hasMore, pageNo, pageSize })
     },
     throw: (state, { instituteModuleId }) => withSection(state, instituteModuleId, fetchFailed),
   }),

@@ -44,8 +44,10 @@ export const myEavesdrop = slice(noAnswers, (on) => [
   on(Actions.my.fetchMyEavesdrop, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.my.setMyEavesdrop, {
     next: (state, { data: { getFrontList: ids, total }, pageNo, refresh, softRefresh }) => {
-      const getFrontList = refresh || softRefresh ? replaceWith(ids) : appendOnce(state.getFrontList, ids)
-      return { getFrontList, total, pageNo, hasMore: hasFewerRows(getFrontList, total, ids), ...fetchSucceeded }
+      const isReload = refresh || softRefresh
+      const getFrontList = isReload ? replaceWith(ids) : appendOnce(state.getFrontList, ids)
+      const hasMore = hasFewerRows(getFrontList, total, ids)
+      return { ...fetchSucceeded, getFrontList, total, pageNo, hasMore }
     },
     throw: (state) => merge(state, fetchFailed),
   }),
@@ -62,8 +64,10 @@ export const myFollow = slice(noFollows, (on) => [
     next: (state, { data, pageNo, refresh, softRefresh }) => {
       // A response without any member says nothing about the list, so the rows stay.
       if (isEmpty(data)) return merge(state, fetchSucceeded)
-      const masters = refresh || softRefresh ? replaceWith(data.masters) : mergeById(state.masters, data.masters, 'uid')
-      return merge(state, { ...data, masters, pageNo, hasMore: Boolean(data.hasNext), ...fetchSucceeded })
+      const isReload = refresh || softRefresh
+      const masters = isReload ? replaceWith(data.masters) : mergeById(state.masters, data.masters, 'uid')
+      const hasMore = Boolean(data.hasNext)
+      return merge(state, { ...data, ...fetchSucceeded, masters, pageNo, hasMore })
     },
     throw: (state) => merge(state, fetchFailed),
   }),
@@ -89,10 +93,12 @@ export const myCoupon = slice(noCoupons, (on) => [
       const { data, pageNo, refresh, softRefresh } = result
       const group = groupOf(result)
       if (isEmpty(data)) return withGroup(state, group, fetchSucceeded)
-      const stored: CouponPage = refresh || softRefresh ? {} : state[group]
+      const isReload = refresh || softRefresh
+      const stored: CouponPage = isReload ? {} : state[group]
       const userCouponList = mergeById(stored.userCouponList, data.userCouponList, 'couponSerialNo')
       const hasMore = hasFewerRows(userCouponList, data.total, data.userCouponList)
-      return merge(state, { [group]: { ...stored, ...data, userCouponList, pageNo, hasMore, ...fetchSucceeded } })
+      const coupons = { ...stored, ...data, ...fetchSucceeded, userCouponList, pageNo, hasMore }
+      return { ...state, [group]: coupons }
     },
     throw: (state, request) => withGroup(state, groupOf(request), fetchFailed),
   }),

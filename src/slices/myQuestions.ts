@@ -10,11 +10,11 @@ import { merge } from '@/store/merge'
 import { slice } from '@/store/slice'
 import {
   emptyList,
-  indexOfOrder,
   requested,
   withError,
   withoutOrder,
   withPage,
+  withUpdatedOrder,
   type CursorList,
   type CursorPage,
   type CursorRequest,
@@ -67,13 +67,8 @@ const initial: MyQuestionsState = {
 /** When an order changes, for example by an evaluation on its detail screen, its card in the list is updated too. */
 function withProgress(list: MyQuestionsState['consultList'], detail: ConsultationOrderDetail) {
   const { orderDetail, consultState, state, prompt, step, stepMap } = detail
-  const index = indexOfOrder(list, orderDetail?.orderId ?? '')
-  if (index < 0 || !consultState) return list
-  const progress = { consultState, state, prompt, step, stepMap }
-  return {
-    ...list,
-    dataList: list.dataList.map((order, position) => (position === index ? merge(order, progress) : order)),
-  }
+  if (!orderDetail || !consultState) return list
+  return withUpdatedOrder(list, orderDetail.orderId, { consultState, state, prompt, step, stepMap })
 }
 
 export const myQuestions = slice(initial, (on) => [
@@ -82,14 +77,17 @@ export const myQuestions = slice(initial, (on) => [
     return merge(state, { [queryType]: requested(list, status) })
   }),
   on(Actions.myQuestions.setMyQuestions, {
-    next: (state, { queryType, total, ...page }) =>
-      merge(state, { [queryType]: { ...withPage(state[queryType], page), total } }),
+    next: (state, { queryType, total, ...page }) => {
+      const list = withPage(state[queryType], page)
+      return { ...state, [queryType]: { ...list, total } }
+    },
     throw: (state, { queryType }) => merge(state, { [queryType]: withError(state[queryType]) }),
   }),
   on(Actions.myQuestions.deleteQuestionByOrderId, (state, { orderId }) => {
-    const rest = withoutOrder(state.unanswered, orderId)
-    if (rest === state.unanswered) return state
-    return merge(state, { unanswered: { ...rest, total: rest.total && rest.total - 1 } })
+    const list = withoutOrder(state.unanswered, orderId)
+    if (list === state.unanswered) return state
+    const total = list.total && list.total - 1
+    return { ...state, unanswered: { ...list, total } }
   }),
   on(Actions.myQuestions.setMyQuestionsDetail, (state, { questionDetail }) => merge(state, { questionDetail })),
 
@@ -103,9 +101,10 @@ export const myQuestions = slice(initial, (on) => [
   on(Actions.myQuestions.deleteConsultByOrderId, (state, { orderId }) =>
     merge(state, { consultList: withoutOrder(state.consultList, orderId) }),
   ),
-  on(Actions.myQuestions.setMyConsultDetail, (state, { consultDetail }) =>
-    merge(state, { consultDetail, consultList: withProgress(state.consultList, consultDetail) }),
-  ),
+  on(Actions.myQuestions.setMyConsultDetail, (state, { consultDetail }) => {
+    const consultList = withProgress(state.consultList, consultDetail)
+    return merge(state, { consultDetail, consultList })
+  }),
   on(Actions.myQuestions.setCommentTags, (state, { tags }) => merge(state, { commentTags: tags })),
 
   // The consultations and an order's detail may be on screens that are still open.

@@ -33,7 +33,7 @@ export interface NewsTimeline extends Paging {
 }
 
 /** Keeps one flash per timestamp, with the text that arrived last. */
-function join(stored: readonly NewsFlash[] | undefined, { newsList, refresh, softRefresh }: ListPage) {
+function mergeNews(stored: readonly NewsFlash[] | undefined, { newsList, refresh, softRefresh }: ListPage) {
   if (softRefresh) return appendNewById(rowsOf(newsList), stored, 'time')
   return refresh ? replaceWith(newsList) : mergeById(stored, newsList, 'time')
 }
@@ -42,10 +42,11 @@ function join(stored: readonly NewsFlash[] | undefined, { newsList, refresh, sof
 export const newsCases = (on: On<HomeState>) => [
   on(Actions.news.fetchNewsList, (state, request) => deepMerge(state, { news: fetchStarted(request) })),
   on(Actions.news.setNewsList, {
-    next: (state, page) =>
-      deepMerge(state, {
-        news: { ...fetchSucceeded, newsList: join(state.news.newsList, page), hasMore: isFullPage(page.newsList) },
-      }),
+    next: (state, page) => {
+      const newsList = mergeNews(state.news.newsList, page)
+      const hasMore = isFullPage(page.newsList)
+      return deepMerge(state, { news: { ...fetchSucceeded, newsList, hasMore } })
+    },
     throw: (state) => deepMerge(state, { news: fetchFailed }),
   }),
 ]

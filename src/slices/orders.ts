@@ -1,7 +1,7 @@
 // What the buyer's and the adviser's lists of orders share: their enumerations, and paging by cursor.
 import type { Id } from '@/api/answers/common'
 import type { Cursor, Order } from '@/api/answers/order'
-import { rowsOf } from '@/store/merge'
+import { merge, rowsOf } from '@/store/merge'
 import {
   append,
   fetchFailed,
@@ -53,20 +53,20 @@ export interface OrderCommand extends OrderRequest {
 export const emptyList: CursorList<never> = { dataList: [], lastId: '', hasNext: false, status: LIST_STATUS.IDLE }
 
 /** A first load empties the list; any other request keeps the rows. */
-export const requested = <List extends CursorList<unknown>>(list: List, status: ListStatus = LIST_STATUS.Loading) => ({
-  ...(status === LIST_STATUS.Loading ? emptyList : list),
-  ...fetchStarted({ refresh: status === LIST_STATUS.Refreshing, isLoadMore: status === LIST_STATUS.LoadMore }),
-  status,
-})
+export function requested<List extends CursorList<unknown>>(list: List, status: ListStatus = LIST_STATUS.Loading) {
+  const kept = status === LIST_STATUS.Loading ? emptyList : list
+  const refresh = status === LIST_STATUS.Refreshing
+  const isLoadMore = status === LIST_STATUS.LoadMore
+  return { ...kept, ...fetchStarted({ refresh, isLoadMore }), status }
+}
 
 /** A next page is appended and any other replaces the list. An empty page is the last, whatever the server says. */
-export const withPage = <Row>(list: CursorList<Row>, page: CursorPage<Row>): CursorList<Row> => ({
-  dataList: page.status === LIST_STATUS.LoadMore ? append(list.dataList, page.dataList) : replaceWith(page.dataList),
-  lastId: page.lastId ?? '',
-  hasNext: Boolean(page.hasNext) && rowsOf(page.dataList).length > 0,
-  ...fetchSucceeded,
-  status: LIST_STATUS.IDLE,
-})
+export function withPage<Row>(list: CursorList<Row>, page: CursorPage<Row>): CursorList<Row> {
+  const isNextPage = page.status === LIST_STATUS.LoadMore
+  const dataList = isNextPage ? append(list.dataList, page.dataList) : replaceWith(page.dataList)
+  const hasNext = Boolean(page.hasNext) && rowsOf(page.dataList).length > 0
+  return { ...fetchSucceeded, dataList, lastId: page.lastId ?? '', hasNext, status: LIST_STATUS.IDLE }
+}
 
 export const withError = <List extends CursorList<unknown>>(list: List) => ({
   ...list,
@@ -74,11 +74,21 @@ export const withError = <List extends CursorList<unknown>>(list: List) => ({
   status: LIST_STATUS.IDLE,
 })
 
-export const indexOfOrder = ({ dataList }: CursorList<Order>, orderId: Id) =>
-  dataList.findIndex((order) => isSameId(order.orderId, orderId))
+const findOrder = ({ dataList }: CursorList<Order>, orderId: Id) =>
+  dataList.find((order) => isSameId(order.orderId, orderId))
 
 /** Returns the same list when it does not contain the order. */
 export function withoutOrder<List extends CursorList<Order>>(list: List, orderId: Id): List {
-  const index = indexOfOrder(list, orderId)
-  return index < 0 ? list : { ...list, dataList: list.dataList.filter((_, position) => position !== index) }
+  const gone = findOrder(list, orderId)
+  if (!gone) return list
+  const dataList = list.dataList.filter((order) => order !== gone)
+  return { ...list, dataList }
+}
+
+/** Returns the same list when it does not contain the order. */
+export function withUpdatedOrder<Row extends Order>(list: CursorList<Row>, orderId: Id, update: Partial<Row>) {
+  const stored = findOrder(list, orderId)
+  if (!stored) return list
+  const dataList = list.dataList.map((order) => (order === stored ? merge(order, update) : order))
+  return { ...list, dataList }
 }

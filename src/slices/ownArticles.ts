@@ -37,43 +37,46 @@ const initial: OwnLists = { master: {}, draft: {} }
 
 export const branchOf = (articleType: ArticleType) => (articleType === 'MASTER' ? 'master' : 'draft')
 
-function change(state: OwnLists, articleType: ArticleType, patchOf: (stored: OwnList) => Partial<OwnList>) {
+function change(state: OwnLists, articleType: ArticleType, patch: OwnList) {
   const branch = branchOf(articleType)
-  return merge(state, { [branch]: merge(state[branch], patchOf(state[branch])) })
+  return merge(state, { [branch]: merge(state[branch], patch) })
 }
 
 const named = (id: Id) => (article: Article) => isSameId(article.articleId, id)
 
 export const articleMasterList = slice(initial, (on) => [
   on(Actions.article.fetchArticleMasterList, (state, { articleType, ...request }) =>
-    change(state, articleType, () => fetchStarted(request)),
+    change(state, articleType, fetchStarted(request)),
   ),
   // A refresh of either kind replaces; on a further page the stored article wins.
   on(Actions.article.setArticleMasterList, {
-    next: (state, { articleType, list: page, refresh, softRefresh, ...others }) =>
-      change(state, articleType, (stored) => {
-        if (!page) return { ...fetchSucceeded, hasMore: false }
-        const list = refresh || softRefresh ? replaceWith(page) : appendNewById(stored.list, page, 'articleId')
-        // A first page without rows is the whole list, whatever the count says.
-        const total = page.length === 0 && others.pageNo === 1 ? 0 : (others.total ?? stored.total)
-        return { ...others, ...fetchSucceeded, list, total, hasMore: hasFewerRows(list, total, page) }
-      }),
-    throw: (state, { articleType }) => change(state, articleType, () => fetchFailed),
+    next: (state, { articleType, list: page, refresh, softRefresh, ...others }) => {
+      if (!page) return change(state, articleType, { ...fetchSucceeded, hasMore: false })
+      const stored = state[branchOf(articleType)]
+      const isReload = refresh || softRefresh
+      const list = isReload ? replaceWith(page) : appendNewById(stored.list, page, 'articleId')
+      // A first page without rows is the whole list, whatever the count says.
+      const isEmptyList = page.length === 0 && others.pageNo === 1
+      const total = isEmptyList ? 0 : (others.total ?? stored.total)
+      const hasMore = hasFewerRows(list, total, page)
+      return change(state, articleType, { ...others, ...fetchSucceeded, list, total, hasMore })
+    },
+    throw: (state, { articleType }) => change(state, articleType, fetchFailed),
   }),
-  on(Actions.article.updateArticleMasterList, (state, { articleType, ...article }) =>
-    change(state, articleType, ({ list, total }) =>
-      list?.some(named(article.articleId))
-        ? { list: mergeById(list, [article], 'articleId') }
-        : { list: [article, ...rowsOf(list)], total: addToCount(total, 1) },
-    ),
-  ),
-  on(Actions.article.deleteMasterListArticle, (state, { articleType, articleId, clear }) =>
-    change(state, articleType, ({ list, total }) => {
-      if (clear) return { list: [], total: 0, hasMore: false }
-      const gone = list?.find(named(articleId))
-      return gone ? { list: list?.filter((article) => article !== gone), total: addToCount(total, -1) } : {}
-    }),
-  ),
+  on(Actions.article.updateArticleMasterList, (state, { articleType, ...article }) => {
+    const { list, total } = state[branchOf(articleType)]
+    const isListed = list?.some(named(article.articleId))
+    if (isListed) return change(state, articleType, { list: mergeById(list, [article], 'articleId') })
+    return change(state, articleType, { list: [article, ...rowsOf(list)], total: addToCount(total, 1) })
+  }),
+  on(Actions.article.deleteMasterListArticle, (state, { articleType, articleId, clear }) => {
+    if (clear) return change(state, articleType, { list: [], total: 0, hasMore: false })
+    const { list, total } = state[branchOf(articleType)]
+    const gone = list?.find(named(articleId))
+    if (!gone) return state
+    const others = list?.filter((article) => article !== gone)
+    return change(state, articleType, { list: others, total: addToCount(total, -1) })
+  }),
   on(Actions.article.clearMasterList, () => initial),
   on(Actions.user.clear, () => initial),
 ])

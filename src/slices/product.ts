@@ -138,15 +138,11 @@ const initial: ProductState = {
   ...noUserData,
 }
 
-const withPage = (
-  stored: readonly InsureListItem[] | undefined,
-  { insureList, pageNo, pageSize, total }: InsurePage,
-) => ({
-  list: restartAtFirstPage(stored, insureList, pageNo),
-  hasMore: isBelowTotal(total, pageNo, pageSize),
-  pageNo,
-  ...fetchSucceeded,
-})
+function withPage(stored: List<InsureListItem> | undefined, { insureList, pageNo, pageSize, total }: InsurePage) {
+  const list = restartAtFirstPage(stored?.list, insureList, pageNo)
+  const hasMore = isBelowTotal(total, pageNo, pageSize)
+  return { ...fetchSucceeded, list, hasMore, pageNo }
+}
 
 /** These lists leave out the products that the request names, so another first load may have another filter. */
 const withError = <Row>(stored: List<Row> | undefined, request: PageRequest): List<Row> =>
@@ -163,18 +159,21 @@ export const product = slice(initial, (on) => [
   }),
   on(Actions.product.setInsureList, {
     next: (state, page) => {
-      const list = withPage(state.insureListData[page.insureType]?.list, page)
-      return deepMerge(state, { insureListData: { [page.insureType]: list } })
+      const { insureType } = page
+      const list = withPage(state.insureListData[insureType], page)
+      return deepMerge(state, { insureListData: { [insureType]: list } })
     },
     throw: (state, request) => {
-      const list = withError(state.insureListData[request.insureType], request)
-      return merge(state, { insureListData: { ...state.insureListData, [request.insureType]: list } })
+      const { insureType } = request
+      const list = withError(state.insureListData[insureType], request)
+      return merge(state, { insureListData: { ...state.insureListData, [insureType]: list } })
     },
   }),
   on(Actions.product.setInsureChoose, {
     next: (state, page) => {
-      const chosen = page && { ...withPage(state.insureChooseListData.list, page), insureType: page.insureType }
-      return merge(state, { insureChooseListData: chosen ?? {} })
+      if (!page) return merge(state, { insureChooseListData: {} })
+      const list = withPage(state.insureChooseListData, page)
+      return merge(state, { insureChooseListData: { ...list, insureType: page.insureType } })
     },
     throw: (state, request) => merge(state, { insureChooseListData: withError(state.insureChooseListData, request) }),
   }),

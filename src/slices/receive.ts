@@ -50,15 +50,13 @@ const initial: ReceiveVisitorsState = { total: 0, list: [], detail: {} }
 export const receiveVisitors = slice(initial, (on) => [
   on(Actions.receive.fetchActivityList, (state, { refreshing }) => merge(state, fetchStarted({ refresh: refreshing }))),
   on(Actions.receive.setActivityList, {
-    next: (state, { list, total, pageNo, pageSize, refreshing, showLoading }) =>
-      merge(state, {
-        list: refreshing || showLoading ? replaceWith(list) : append(state.list, list),
-        // Counts the rows received, so a short page does not end this list.
-        hasMore: pageSize * (pageNo - 1) + rowsOf(list).length < total,
-        pageNo,
-        total,
-        ...fetchSucceeded,
-      }),
+    next: (state, { list: page, total, pageNo, pageSize, refreshing, showLoading }) => {
+      const isReload = refreshing || showLoading
+      const list = isReload ? replaceWith(page) : append(state.list, page)
+      // Counts the rows received, so a short page does not end this list.
+      const hasMore = pageSize * (pageNo - 1) + rowsOf(page).length < total
+      return merge(state, { ...fetchSucceeded, list, hasMore, pageNo, total })
+    },
     throw: (state) => merge(state, fetchFailed),
   }),
   on(Actions.receive.fetchActivityDetail, (state) => merge(state, { refusal: undefined })),

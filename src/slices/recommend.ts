@@ -66,16 +66,12 @@ export const recommendCases = (on: On<HomeState>) => [
   on(Actions.home.fetchConsultList, (state, request) => change(state, { [hotListOf(request)]: fetchStarted(request) })),
   // There is more after a full page.
   on(Actions.home.setConsultList, {
-    next: (state, { consultList, ...request }) =>
-      change(state, {
-        consultAll: {
-          ...fetchSucceeded,
-          getHotFrontList: join(state.recommend?.consultAll?.getHotFrontList, consultList, request),
-          hasMore: isFullPage(consultList, request.pageSize),
-          pageNo: request.pageNo,
-          pageSize: request.pageSize,
-        },
-      }),
+    next: (state, { consultList: page, ...request }) => {
+      const { pageNo, pageSize } = request
+      const getHotFrontList = join(state.recommend?.consultAll?.getHotFrontList, page, request)
+      const hasMore = isFullPage(page, pageSize)
+      return change(state, { consultAll: { ...fetchSucceeded, getHotFrontList, hasMore, pageNo, pageSize } })
+    },
     throw: (state, request) => change(state, { [hotListOf(request)]: fetchFailed }),
   }),
   on(Actions.home.setHotConsultList, (state, hottest) =>
@@ -87,14 +83,16 @@ export const recommendCases = (on: On<HomeState>) => [
   ),
   // There is more below the total; an empty page ends the list.
   on(Actions.home.setConsultRegionList, {
-    next: (state, { sceneId, consultList, total, ...request }) => {
+    next: (state, { sceneId, consultList: page, total, ...request }) => {
       const { pageNo, pageSize } = request
-      const stored = state.recommend?.consultRegionList?.[sceneId]?.consultList
-      const page =
-        rowsOf(consultList).length > 0
-          ? { consultList: join(stored, consultList, request), pageNo, hasMore: isBelowTotal(total, pageNo, pageSize) }
-          : { hasMore: false }
-      return change(state, { consultRegionList: { [sceneId]: { ...fetchSucceeded, ...page, pageSize } } })
+      if (rowsOf(page).length === 0) {
+        const ended = { ...fetchSucceeded, hasMore: false, pageSize }
+        return change(state, { consultRegionList: { [sceneId]: ended } })
+      }
+      const consultList = join(state.recommend?.consultRegionList?.[sceneId]?.consultList, page, request)
+      const hasMore = isBelowTotal(total, pageNo, pageSize)
+      const list = { ...fetchSucceeded, consultList, hasMore, pageNo, pageSize }
+      return change(state, { consultRegionList: { [sceneId]: list } })
     },
     throw: (state, { sceneId }) => change(state, { consultRegionList: { [sceneId]: fetchFailed } }),
   }),
@@ -104,14 +102,11 @@ export const recommendCases = (on: On<HomeState>) => [
   ),
   // A first page replaces, also on a later visit; ids are unique.
   on(Actions.home.setQaRegionList, {
-    next: (state, { data: { sceneId, refresh, getFrontList, ...page } }) => {
-      const stored = refresh || page.pageNo === 1 ? undefined : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
-      const list = {
-        ...page,
-        ...fetchSucceeded,
-        hasMore: page.hasMoreQa,
-        getFrontList: appendOnce(stored, getFrontList),
-      }
+    next: (state, { data: { sceneId, refresh, ...page } }) => {
+      const isFirstPage = refresh || page.pageNo === 1
+      const stored = isFirstPage ? [] : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
+      const getFrontList = appendOnce(stored, page.getFrontList)
+      const list = { ...page, ...fetchSucceeded, getFrontList, hasMore: page.hasMoreQa }
       return change(state, { qaRegionList: { [sceneId]: list } })
     },
     throw: (state, { sceneId }) => change(state, { qaRegionList: { [sceneId]: fetchFailed } }),

@@ -78,23 +78,8 @@ const noResults = { result: {}, allPaging: {} }
 const noSearch = { ...noResults, searchInputValue: '', suggestions: [] }
 const initial: SearchState = { ...noSearch, hotKeywords: [], keyWordsTime: 0 }
 
-const changeTab = (state: SearchState, type: TabType, patch: TabResult<object>) =>
-  deepMerge(state, { result: { [type]: patch } })
-
 const withFlags = (state: SearchState, type: ResultType, flags: RequestFlags) =>
-  type === 'all' ? deepMerge(state, { allPaging: flags }) : changeTab(state, type, flags)
-
-function withPage(state: SearchState, { type, curPage, data, reload }: TabPage) {
-  const stored = state.result[type]
-  // The shop's requests run concurrently: a page can arrive twice, or after a newer reload.
-  if (type === 'shop' && !reload && curPage !== (stored?.curPage ?? 0) + 1) return state
-  return changeTab(state, type, {
-    curPage,
-    data: reload ? replaceWith(data) : append<object>(stored?.data, data),
-    hasNext: isNotShortPage(data),
-    ...fetchSucceeded,
-  })
-}
+  deepMerge(state, type === 'all' ? { allPaging: flags } : { result: { [type]: flags } })
 
 export const search = slice(initial, (on) => [
   on(Actions.search.setSearchInputValue, (state, searchInputValue) => merge(state, { searchInputValue })),
@@ -112,7 +97,15 @@ export const search = slice(initial, (on) => [
   on(Actions.search.setSearchResult, (state, result) => deepMerge(state, { result, allPaging: fetchSucceeded })),
   // A reload replaces, a further page is appended; only a short page ends a tab.
   on(Actions.search.setSearchTabResult, {
-    next: withPage,
+    next: (state, { type, curPage, data: page, reload }) => {
+      const stored = state.result[type]
+      // The shop's requests run concurrently: a page can arrive twice, or after a newer reload.
+      const isNextPage = curPage === (stored?.curPage ?? 0) + 1
+      if (type === 'shop' && !reload && !isNextPage) return state
+      const data = reload ? replaceWith(page) : append<object>(stored?.data, page)
+      const tab = { ...fetchSucceeded, curPage, data, hasNext: isNotShortPage(page) }
+      return deepMerge(state, { result: { [type]: tab } })
+    },
     throw: (state, { type }) => withFlags(state, type, fetchFailed),
   }),
   on(Actions.search.removeSearchResult, (state) => merge(state, noResults)),

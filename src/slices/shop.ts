@@ -180,13 +180,11 @@ const initial: ShopState = {
   coverMap: {},
 }
 
-const withPage = (stored: ProductList | undefined, { list, total, pageNo }: Page): ProductList => ({
-  list: pageNo === 1 ? replaceWith(list) : mergeById(stored?.list, list, 'productId'),
-  hasMore: isBelowTotal(total, pageNo),
-  total,
-  pageNo,
-  ...fetchSucceeded,
-})
+function withPage(stored: ProductList | undefined, { list: page, total, pageNo }: Page): ProductList {
+  const list = pageNo === 1 ? replaceWith(page) : mergeById(stored?.list, page, 'productId')
+  const hasMore = isBelowTotal(total, pageNo)
+  return { ...fetchSucceeded, list, hasMore, total, pageNo }
+}
 
 const withList = (state: ShopState, typeId: Id, change: ProductList) =>
   deepMerge(state, { productList: { [typeId]: change } })
@@ -214,7 +212,10 @@ export const shop = slice(initial, (on) => [
     isSearch(request) ? state : withList(state, request.typeId, fetchStarted(request)),
   ),
   on(Actions.shop.setProductList, {
-    next: (state, page) => withList(state, page.typeId, withPage(state.productList[page.typeId], page)),
+    next: (state, { typeId, ...page }) => {
+      const list = withPage(state.productList[typeId], page)
+      return withList(state, typeId, list)
+    },
     throw: (state, { typeId }) => withList(state, typeId, fetchFailed),
   }),
   on(Actions.shop.removeProductListById, (state, { typeId, productId }) => {
@@ -251,13 +252,15 @@ export const shop = slice(initial, (on) => [
     const index = state.allTypeList.findIndex((config) => isSameId(config.typeId, typeId))
     return merge(state, { selectProductConfig: { ...state.allTypeList[index], index } })
   }),
-  on(Actions.shop.setCoverListLoading, (state, { typeId, refreshing }) =>
-    withCovers(state, typeId, refreshing ? fetchStarted({ refresh: true }) : { isFetching: false, refreshing: false }),
-  ),
+  on(Actions.shop.setCoverListLoading, (state, { typeId, refreshing }) => {
+    const flags = refreshing ? fetchStarted({ refresh: true }) : { isFetching: false, refreshing: false }
+    return withCovers(state, typeId, flags)
+  }),
   on(Actions.shop.setCoverList, {
     next: (state, { typeId, list, isFirstFetch }) => {
       const defaultCover = isFirstFetch ? list[0]?.cover : state.coverMap.defaultCover
-      return deepMerge(withCovers(state, typeId, { list, ...fetchSucceeded }), { coverMap: { defaultCover } })
+      const covers = { ...fetchSucceeded, list }
+      return deepMerge(state, { coverMap: { defaultCover, [typeId]: covers } })
     },
     throw: (state, { typeId }) => withCovers(state, typeId, fetchFailed),
   }),

@@ -54,13 +54,10 @@ export const topicList = slice(noList, (on) => [
   on(Actions.topicList.setTopicList, {
     next: (state, { topics, pageNo, pageSize, refresh, showLoading, needClear }) => {
       const ids = rowsOf(topics).map(({ topicId }) => topicId)
-      return {
-        topicList: refresh || showLoading || needClear ? ids : appendOnce(state.topicList, ids),
-        hasMore: isFullPage(ids, pageSize),
-        pageNo,
-        pageSize,
-        ...fetchSucceeded,
-      }
+      const isReload = refresh || showLoading || needClear
+      const topicList = isReload ? ids : appendOnce(state.topicList, ids)
+      const hasMore = isFullPage(ids, pageSize)
+      return { ...fetchSucceeded, topicList, hasMore, pageNo, pageSize }
     },
     throw: (state) => merge(state, fetchFailed),
   }),
@@ -68,42 +65,34 @@ export const topicList = slice(noList, (on) => [
 
 const noTopics: Keyed<{ readonly refreshing?: boolean }, StoredTopic> = {}
 
-const withTopic = (
-  state: typeof noTopics,
-  topicId: Id,
-  change: (topic: Partial<StoredTopic>) => Partial<StoredTopic>,
-) => mergeEntries(state, { [topicId]: change(entry(state, topicId) ?? {}) })
-
-/** A user can post one opinion on a topic, and another only after deleting it. */
-const viewAdded = ({ commentCount }: Partial<StoredTopic>) => ({
-  canComment: false,
-  commentCount: addToCount(commentCount, 1),
-})
-
 export const topicObj = slice(noTopics, (on) => [
   on(Actions.topicObj.fetchTopicDetail, startRefresh),
   on(Actions.topicObj.setTopicDetail, {
-    next: (state, { topics }) => (topics ? endRefresh(mergeEntries(state, keyBy(rowsOf(topics), 'topicId'))) : state),
+    next: (state, { topics }) => {
+      if (!topics) return state
+      return endRefresh(mergeEntries(state, keyBy(rowsOf(topics), 'topicId')))
+    },
     throw: endRefresh,
   }),
-  on(Actions.comment.addTopicNewComment, (state, { outerId, commentId }) =>
-    withTopic(state, outerId, (topic) => ({
-      ...viewAdded(topic),
-      hottestComments: putFirst(topic.hottestComments, commentId),
-    })),
-  ),
-  on(Actions.comment.commentListAdd, (state, { commentType, outerId }) =>
-    commentType === 'TOPIC' ? withTopic(state, outerId, viewAdded) : state,
-  ),
-  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) =>
-    commentType === 'TOPIC'
-      ? withTopic(state, outerId, ({ hottestComments, newestComments, commentCount }) => ({
-          hottestComments: withoutId(hottestComments, commentId),
-          newestComments: withoutId(newestComments, commentId),
-          commentCount: addToCount(commentCount, -1),
-          canComment: true,
-        }))
-      : state,
-  ),
+  // A user can post one opinion on a topic, and another only after deleting it.
+  on(Actions.comment.addTopicNewComment, (state, { outerId, commentId }) => {
+    const topic = entry(state, outerId)
+    const hottestComments = putFirst(topic?.hottestComments, commentId)
+    const commentCount = addToCount(topic?.commentCount, 1)
+    return mergeEntries(state, { [outerId]: { hottestComments, commentCount, canComment: false } })
+  }),
+  on(Actions.comment.commentListAdd, (state, { commentType, outerId }) => {
+    if (commentType !== 'TOPIC') return state
+    const commentCount = addToCount(entry(state, outerId)?.commentCount, 1)
+    return mergeEntries(state, { [outerId]: { commentCount, canComment: false } })
+  }),
+  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) => {
+    if (commentType !== 'TOPIC') return state
+    const topic = entry(state, outerId)
+    const hottestComments = withoutId(topic?.hottestComments, commentId)
+    const newestComments = withoutId(topic?.newestComments, commentId)
+    const commentCount = addToCount(topic?.commentCount, -1)
+    return mergeEntries(state, { [outerId]: { hottestComments, newestComments, commentCount, canComment: true } })
+  }),
   on(Actions.user.clear, withoutReactions),
 ])

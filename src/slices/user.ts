@@ -82,8 +82,9 @@ export const user = slice(initial, (on) => [
     throw: (state) => deepMerge(state, { userMy: { refreshing: false } }),
   }),
   on(Actions.user.setUserCouponCount, (state, { data, couponType, couponState }) => {
-    const count = { [ECouponStateKey[couponState]]: data.total }
-    return deepMerge(state, { userCoupon: { [ECouponTypeKey[couponType]]: count } })
+    const typeKey = ECouponTypeKey[couponType]
+    const stateKey = ECouponStateKey[couponState]
+    return deepMerge(state, { userCoupon: { [typeKey]: { [stateKey]: data.total } } })
   }),
   on(Actions.user.setWeChatInfo, (state, weChat) => merge(state, { weChat })),
   on(Actions.user.setInvestInfo, (state, investInfo) => merge(state, { investInfo })),
@@ -91,9 +92,9 @@ export const user = slice(initial, (on) => [
   on(Actions.user.fetchUncertifiedLcsList, (state, request) => deepMerge(state, { audit: fetchStarted(request) })),
   on(Actions.user.setUncertifiedLcsList, {
     next: (state, page) => {
-      const list =
-        page.refresh || page.showLoading ? replaceWith(page.list) : mergeById(state.audit?.list, page.list, 'uid')
-      return deepMerge(state, { audit: { ...page, list, ...fetchSucceeded } })
+      const isReload = page.refresh || page.showLoading
+      const list = isReload ? replaceWith(page.list) : mergeById(state.audit?.list, page.list, 'uid')
+      return deepMerge(state, { audit: { ...page, ...fetchSucceeded, list } })
     },
     throw: (state) => deepMerge(state, { audit: fetchFailed }),
   }),

@@ -57,16 +57,12 @@ interface CashState extends RequestFlags {
 }
 
 /** A refresh or a reload replaces, a further page adds each record once; only a short page ends the list. */
-const withPage = <Row extends object>(
-  stored: Records<Row>,
-  { dataList, currentPage, refresh, reload }: Page<unknown, Row>,
-  id: keyof Row,
-) => ({
-  dataList: refresh || reload ? replaceWith(dataList) : appendNewById(stored.dataList, dataList, id),
-  hasNext: isNotShortPage(dataList),
-  currentPage,
-  ...fetchSucceeded,
-})
+function withPage<Row extends object>(stored: Records<Row>, page: Page<unknown, Row>, id: keyof Row): Records<Row> {
+  const isReload = page.refresh || page.reload
+  const dataList = isReload ? replaceWith(page.dataList) : appendNewById(stored.dataList, page.dataList, id)
+  const hasNext = isNotShortPage(page.dataList)
+  return { ...fetchSucceeded, dataList, hasNext, currentPage: page.currentPage }
+}
 
 const empty = { dataList: [], currentPage: 0, hasNext: false }
 
@@ -83,8 +79,9 @@ export const asset = slice(noCoins, (on) => [
   ),
   on(Actions.asset.setRecords, {
     next: (state, page) => {
-      const list = coinLists[page.queryType]
-      return merge(state, { [list]: withPage(state[list], page, 'coinSerialNo') })
+      const name = coinLists[page.queryType]
+      const records = withPage(state[name], page, 'coinSerialNo')
+      return { ...state, [name]: records }
     },
     throw: (state, { queryType }) => deepMerge(state, { [coinLists[queryType]]: fetchFailed }),
   }),
@@ -104,8 +101,9 @@ export const cash = slice(noCash, (on) => [
   ),
   on(Actions.cash.setRecords, {
     next: (state, page) => {
-      const list = cashLists[page.queryType]
-      return merge(state, { [list]: withPage(state[list], page, 'bonusSerialNo') })
+      const name = cashLists[page.queryType]
+      const records = withPage(state[name], page, 'bonusSerialNo')
+      return { ...state, [name]: records }
     },
     throw: (state, { queryType }) => deepMerge(state, { [cashLists[queryType]]: fetchFailed }),
   }),

@@ -23,25 +23,19 @@ interface WelfareState extends Lottery, Paging {
   readonly userRecords?: readonly Winning[]
 }
 
-/** A first page replaces, a further one is appended; a full page has more. A missing list keeps the records. */
-function recordsAfter(stored: WelfareState['userRecords'], page: RecordsPage) {
-  const { isLogin, userRecords, refresh, showLoading, needClear } = page
-  if (!isLogin) return { userRecords: [], hasMore: false }
-  if (!userRecords) return { hasMore: false }
-  return {
-    userRecords: refresh || showLoading || needClear ? replaceWith(userRecords) : append(stored, userRecords),
-    hasMore: isFullPage(userRecords),
-  }
-}
-
 const noRecords = { ...fetchSucceeded, isFetched: false, userRecords: undefined, pageNo: undefined, hasMore: false }
 
 export const welfare = slice<WelfareState>({}, (on) => [
   on(Actions.welfare.setWelfare, deepMerge),
   on(Actions.welfare.fetchMyRecords, (state, request) => merge(state, fetchStarted(request))),
   on(Actions.welfare.setMyRecords, {
-    next: (state, page) =>
-      merge(state, { ...recordsAfter(state.userRecords, page), pageNo: page.pageNo, ...fetchSucceeded }),
+    next: (state, { isLogin, userRecords: page, pageNo, refresh, showLoading, needClear }) => {
+      if (!isLogin) return merge(state, { ...fetchSucceeded, userRecords: [], hasMore: false, pageNo })
+      if (!page) return merge(state, { ...fetchSucceeded, hasMore: false, pageNo })
+      const isReload = refresh || showLoading || needClear
+      const userRecords = isReload ? replaceWith(page) : append(state.userRecords, page)
+      return merge(state, { ...fetchSucceeded, userRecords, hasMore: isFullPage(page), pageNo })
+    },
     throw: (state) => merge(state, fetchFailed),
   }),
   on(Actions.user.clear, (state) => merge(state, { ...noRecords, availableNumber: undefined })),

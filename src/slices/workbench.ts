@@ -14,11 +14,11 @@ import { slice, type ById } from '@/store/slice'
 import { addToCount } from './counts'
 import {
   emptyList,
-  indexOfOrder,
   requested,
   withError,
   withoutOrder,
   withPage,
+  withUpdatedOrder,
   type CursorList,
   type CursorPage,
   type CursorRequest,
@@ -122,14 +122,8 @@ const initial: WorkbenchState = {
   qaHistory: {},
 }
 
-const changeList = (
-  state: WorkbenchState,
-  queryType: QueryType,
-  change: (list: OrderList<Order>) => OrderList<Order>,
-) => merge(state, { [queryType]: change(state[queryType]) })
-
 const startList = (state: WorkbenchState, { queryType, status }: AnswerListRequest | ServeListRequest) =>
-  changeList(state, queryType, (list) => requested(list, status))
+  merge(state, { [queryType]: requested(state[queryType], status) })
 
 export const masterHandler = slice(initial, (on) => [
   on(Actions.masterHandler.fetchTodoSize, (state, { refresh } = {}) => (refresh ? state : { ...state, todoSize: {} })),
@@ -141,23 +135,18 @@ export const masterHandler = slice(initial, (on) => [
   on(Actions.masterHandler.fetchAnswerList, startList),
   on(Actions.masterHandler.fetchServeList, startList),
   on(Actions.masterHandler.setList, {
-    next: (state, { queryType, masterDetail, banner, ...page }) =>
-      changeList(state, queryType, (list) => ({ ...withPage(list, page), masterDetail, banner })),
-    throw: (state, { queryType }) => changeList(state, queryType, withError),
+    next: (state, { queryType, masterDetail, banner, ...page }) => {
+      const list = withPage<Order>(state[queryType], page)
+      return { ...state, [queryType]: { ...list, masterDetail, banner } }
+    },
+    throw: (state, { queryType }) => merge(state, { [queryType]: withError(state[queryType]) }),
   }),
-  on(Actions.masterHandler.closeBanner, (state) => changeList(state, 'serveTodo', (list) => ({ ...list, banner: {} }))),
+  on(Actions.masterHandler.closeBanner, (state) => merge(state, { serveTodo: { ...state.serveTodo, banner: {} } })),
   on(Actions.masterHandler.deleteItemByOrderId, (state, { queryType, orderId }) =>
-    changeList(state, queryType, (list) => withoutOrder(list, orderId)),
+    merge(state, { [queryType]: withoutOrder(state[queryType], orderId) }),
   ),
   on(Actions.masterHandler.updateItemByOrderId, (state, { queryType, orderId, updateData }) =>
-    changeList(state, queryType, (list) => {
-      const index = indexOfOrder(list, orderId)
-      if (index < 0) return list
-      return {
-        ...list,
-        dataList: list.dataList.map((row, position) => (position === index ? merge(row, updateData) : row)),
-      }
-    }),
+    merge(state, { [queryType]: withUpdatedOrder<Order>(state[queryType], orderId, updateData) }),
   ),
 
   on(Actions.masterHandler.fetchAnswerDetail, (state, { refresh = false }) =>
@@ -179,8 +168,9 @@ export const masterHandler = slice(initial, (on) => [
   on(Actions.masterHandler.fetchQaHistory, (state, request) => deepMerge(state, { qaHistory: fetchStarted(request) })),
   on(Actions.masterHandler.setQaHistory, {
     next: (state, { data, refresh, softRefresh }) => {
-      const list = appendOnce(refresh || softRefresh ? [] : state.qaHistory.list, data.list)
-      return merge(state, { qaHistory: { ...data, list, ...fetchSucceeded } })
+      const isReload = refresh || softRefresh
+      const list = appendOnce(isReload ? [] : state.qaHistory.list, data.list)
+      return merge(state, { qaHistory: { ...data, ...fetchSucceeded, list } })
     },
     throw: (state, { softRefresh }) => {
       const kept = softRefresh ? { list: [] } : state.qaHistory
