@@ -85,13 +85,15 @@ function* setFollowing(uidList: readonly Id[], isFollow: boolean) {
 
 function* masterFollow(uidList: readonly Id[]) {
   const call = { params: { uidList }, showLoading: false, showLogin: true }
-  if (!(yield* submitApiSaga(mainApi.follow.follow, call))) return
+  const isFollowed = yield* submitApiSaga(mainApi.follow.follow, call)
+  if (!isFollowed) return
   yield* setFollowing(uidList, true)
   Toast.show({ message: '关注成功' })
 }
 
 function* masterUnFollow(uidList: readonly Id[]) {
-  if (!(yield* submitApiSaga(mainApi.follow.un_follow, { params: { uidList }, showLogin: true }))) return
+  const isUnfollowed = yield* submitApiSaga(mainApi.follow.un_follow, { params: { uidList }, showLogin: true })
+  if (!isUnfollowed) return
   yield* setFollowing(uidList, false)
 }
 

@@ -35,7 +35,8 @@ function* changeStoredProfile(uid: Id, profile: AdviserProfile) {
 
 function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }: CardEdit) {
   const params = { masterId: uid, cardInfo, deleteType: deleteType ?? 'DELETE_TYPE_DEFAULT' }
-  if (!(yield* submitApiSaga(mainApi.master.card_edit, { params, showLoading }))) return false
+  const isSaved = yield* submitApiSaga(mainApi.master.card_edit, { params, showLoading })
+  if (!isSaved) return false
   yield* put(setMasterCard({ masterCard: cardInfo, uid }))
   callback?.()
   const isStored = yield* changeStoredProfile(uid, { cardInfo })
@@ -65,7 +66,8 @@ function* showBaseEdit(adviserId: Id, { uid, username, pec, gender, birthday, ..
 function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: BaseEdit) {
   const selectIds = rowsOf(baseInfo.pec).map(({ selectId }) => selectId)
   const params = { masterId: uid, deleteType, baseInfo: { ...baseInfo, pec: selectIds } }
-  if (!(yield* submitApiSaga(mainApi.master.base_edit, { params, showLoading }))) return false
+  const isSaved = yield* submitApiSaga(mainApi.master.base_edit, { params, showLoading })
+  if (!isSaved) return false
   yield* showBaseEdit(uid, baseInfo)
   yield* put(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showToast: false }))
   yield* put(Actions.user.refresh({ uid, showToast: false }))
@@ -73,7 +75,8 @@ function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: Base
 }
 
 function* saveInfoEdit({ uid, resume }: { uid: Id; resume: string }) {
-  if (!(yield* submitApiSaga(mainApi.master.resume_edit, { params: { resume } }))) return
+  const isSaved = yield* submitApiSaga(mainApi.master.resume_edit, { params: { resume } })
+  if (!isSaved) return
   yield* put(setMasterCard({ masterCard: { intro: resume }, uid }))
   yield* fetchMasterCard({ uid, showToast: false })
   return true

@@ -1,5 +1,4 @@
 import { put } from 'typed-redux-saga'
-import type { Adviser } from '@/api/answers/adviser'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { ListPage, ListRequest, SceneRequest } from '@/slices/adviserLists'
 import { Actions } from '@/store/actions'
@@ -8,38 +7,42 @@ import { latest } from './workers'
 
 const { setMasterList } = Actions.masterList
 
-const listFailed = (tagId: string) => () => setMasterList(failed({ tagId }))
+const recommendFailed = setMasterList(failed({ tagId: 'recommend' }))
+const instituteFailed = setMasterList(failed({ tagId: 'institute' }))
+const lcsFailed = setMasterList(failed({ tagId: 'lcs' }))
 
-/** Stores the advisers of a response, and then the list of their ids. */
-function* keepPage(answer: { masterList?: readonly Adviser[] } | null, page: ListPage, setList = setMasterList) {
-  if (!answer) return yield* put(setList(failed(page)))
-  const { masterList } = answer
-  yield* put(Actions.masterObj.setMasterDetail({ masterList }))
-  yield* put(setList({ ...page, masterList }))
+/** Stores the advisers, and then the list of their ids. */
+function* keepPage(page: ListPage, setList = setMasterList) {
+  yield* put(Actions.masterObj.setMasterDetail({ masterList: page.masterList }))
+  yield* put(setList(page))
 }
 
 function* fetchMasterRecommend(request: ListRequest = {}) {
   const data = yield* execApiSaga(mainApi.master.home, { showLoading: request.showLoading })
+  if (!data) return yield* put(recommendFailed)
   // The list comes whole, so a second load must not append it.
-  yield* keepPage(data && { masterList: data.recommend }, { ...request, tagId: 'recommend', needClear: true })
+  yield* keepPage({ ...request, tagId: 'recommend', needClear: true, masterList: data.recommend })
 }
 
 function* fetchMasterList({ listType, ...page }: SceneRequest, setList = setMasterList) {
   const { tagId, pageNo, showLoading } = page
   const data = yield* execApiSaga(mainApi.master.list, { params: { tagId, listType, pageNo }, showLoading })
-  yield* keepPage(data, page, setList)
+  if (!data) return yield* put(setList(failed({ tagId })))
+  yield* keepPage({ ...page, masterList: data.masterList }, setList)
 }
 
 function* fetchInstituteList(request: ListRequest) {
   const { pageNo, showLoading } = request
   const data = yield* execApiSaga(mainApi.institute.list, { params: { pageNo }, showLoading })
-  yield* keepPage(data && { masterList: data.list }, { ...request, tagId: 'institute' })
+  if (!data) return yield* put(instituteFailed)
+  yield* keepPage({ ...request, tagId: 'institute', masterList: data.list })
 }
 
 function* fetchLcsList(request: ListRequest) {
   const { pageNo, showLoading } = request
   const data = yield* execApiSaga(mainApi.master.lcs_list, { params: { pageNo }, showLoading })
-  yield* keepPage(data, { ...request, tagId: 'lcs' })
+  if (!data) return yield* put(lcsFailed)
+  yield* keepPage({ ...request, tagId: 'lcs', masterList: data.masterList })
 }
 
 /** The tabs of the directory. */
@@ -50,10 +53,10 @@ function* fetchSceneList() {
 
 export function* adviserListsFlow() {
   const setQaList = Actions.qaMasterList.setMasterList
-  yield* latest(Actions.masterList.fetchMasterRecommend, fetchMasterRecommend, { failed: listFailed('recommend') })
+  yield* latest(Actions.masterList.fetchMasterRecommend, fetchMasterRecommend, { failed: () => recommendFailed })
   yield* latest(Actions.masterList.fetchMasterList, fetchMasterList, { per: 'tagId', failed: setMasterList })
-  yield* latest(Actions.masterList.fetchInstituteList, fetchInstituteList, { failed: listFailed('institute') })
-  yield* latest(Actions.masterList.fetchLcsList, fetchLcsList, { failed: listFailed('lcs') })
+  yield* latest(Actions.masterList.fetchInstituteList, fetchInstituteList, { failed: () => instituteFailed })
+  yield* latest(Actions.masterList.fetchLcsList, fetchLcsList, { failed: () => lcsFailed })
   yield* latest(Actions.qaMasterList.fetchMasterList, (request) => fetchMasterList(request, setQaList), {
     per: 'tagId',
     failed: setQaList,

@@ -44,7 +44,8 @@ interface Opinion extends ArticleRequest {
 function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
   const editor = NavigationService.currentKey()
   const params = { articleId, opinion }
-  if (!(yield* submitApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false }))) return false
+  const isSaved = yield* submitApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false })
+  if (!isSaved) return false
   yield* put(Actions.article.setArticleObject({ [articleId]: { userOpinion: opinion } }))
   if (callback) yield* call(callback)
   // By key: a user who did not wait for the response may already be writing in another editor.

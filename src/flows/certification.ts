@@ -29,7 +29,8 @@ function* fetchCompanyList() {
 function* authOperate({ callBack, showLoading = true, ...decision }: Decision) {
   // This endpoint wants its fields inside a member named `params`.
   const params = { params: decision }
-  if (yield* submitApiSaga(mainApi.master.online_auth_operate, { params, showLoading })) callBack?.()
+  const isSaved = yield* submitApiSaga(mainApi.master.online_auth_operate, { params, showLoading })
+  if (isSaved) callBack?.()
 }
 
 export function* certificationFlow() {

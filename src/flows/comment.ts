@@ -1,4 +1,5 @@
 import { put } from 'typed-redux-saga'
+import type { CommentRecord } from '@/api/answers/comment'
 import type { Id } from '@/api/answers/common'
 import { callApiSaga, execApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
@@ -39,7 +40,8 @@ function pagesToFetch({ pageNo, pageSize = PAGE_SIZE }: PageRequest, deletedCoun
 
 function* fetchCommentList(request: ListRequest) {
   const readList = () => read((state) => state.comment[getKey(request.commentType)]?.[request.outerId])
-  for (const pageNo of pagesToFetch(request, (yield* readList())?.deletedCount)) {
+  const stored = yield* readList()
+  for (const pageNo of pagesToFetch(request, stored?.deletedCount)) {
     yield* fetchCommentPage({ ...request, pageNo })
     const list = yield* readList()
     if (list?.isError || !list?.hasMore) return
@@ -48,7 +50,8 @@ function* fetchCommentList(request: ListRequest) {
 
 function* fetchReplyCommentList(request: ThreadRequest) {
   const readList = () => read((state) => state.replyComment[getKey(request.commentType)]?.[request.commentId])
-  for (const pageNo of pagesToFetch(request, (yield* readList())?.deletedCount)) {
+  const stored = yield* readList()
+  for (const pageNo of pagesToFetch(request, stored?.deletedCount)) {
     yield* fetchReplyPage({ ...request, pageNo })
     const list = yield* readList()
     if (list?.isError || !list?.hasMore) return
@@ -62,24 +65,24 @@ function* fetchCommentPage({ showLoading, refresh, softRefresh, isLoadMore, ...p
 
   const { commentList, ...counts } = body.data ?? {}
   const { ids, comments, replies } = normalizeComments(commentList)
-  yield* put(
-    Actions.comment.setCommentList({
-      ...counts,
-      commentType,
-      outerId,
-      commentListKeys: ids,
-      pageNo,
-      refresh,
-      softRefresh,
-    }),
-  )
+  const page = { ...counts, commentListKeys: ids, pageNo, refresh, softRefresh }
+  yield* put(Actions.comment.setCommentList({ ...page, commentType, outerId }))
   yield* keep(commentType, comments)
-  if (commentType === ECommentTypeData.topic) {
-    yield* put(
-      Actions.topicObj.setTopicDetail({ topics: [{ topicId: Number(outerId), canComment: counts.canComment }] }),
-    )
-  }
   yield* keep(commentType, replies)
+  if (commentType === ECommentTypeData.topic) {
+    const topic = { topicId: Number(outerId), canComment: counts.canComment }
+    yield* put(Actions.topicObj.setTopicDetail({ topics: [topic] }))
+  }
+}
+
+/** Stores the comment that opens a thread, and its writer if that is an expert. */
+function* keepThreadHead(commentType: CommentType, commentId: Id, { replyList, ...head }: CommentRecord) {
+  yield* keep(commentType, { [commentId]: head })
+  const writer = head.userInfo
+  // The anonymous name of the community must never be stored under a real uid.
+  if (writer?.isMaster && commentType !== ECommentTypeData.community) {
+    yield* put(Actions.followObject.setMasterFollow({ [writer.uid]: writer }))
+  }
 }
 
 function* fetchReplyPage({ showLoading, refresh, softRefresh, ...params }: ThreadRequest) {
@@ -97,14 +100,7 @@ function* fetchReplyPage({ showLoading, refresh, softRefresh, ...params }: Threa
   }
 
   const { commentInfo, replyList, total, authorUid } = result.data.data ?? {}
-  if (commentInfo?.commentId) {
-    const { replyList: firstReplies, ...head } = commentInfo
-    yield* keep(commentType, { [commentId]: head })
-    // The anonymous name of the community must never be stored under a real uid.
-    if (head.userInfo?.isMaster && commentType !== ECommentTypeData.community) {
-      yield* put(Actions.followObject.setMasterFollow({ [head.userInfo.uid]: head.userInfo }))
-    }
-  }
+  if (commentInfo?.commentId) yield* keepThreadHead(commentType, commentId, commentInfo)
   const { ids, comments } = normalizeComments(replyList)
   yield* keep(commentType, comments)
   const page = { replyListKeys: ids, total, authorUid, pageNo, refresh, softRefresh }
@@ -146,7 +142,8 @@ interface Like {
 function* setLike({ likeType, outerId, type: shown }: Like, isLike: boolean) {
   const endpoint = isLike ? mainApi.comment.like_add : mainApi.comment.like_cancel
   const call = { params: { likeType, outerId }, showLogin: true, showLoading: false }
-  if (!(yield* submitApiSaga(endpoint, call))) return
+  const isSaved = yield* submitApiSaga(endpoint, call)
+  if (!isSaved) return
 
   const id = Number(outerId)
   const after = (likeCount?: number) => ({ isLike, likeCount: addToCount(likeCount, isLike ? 1 : -1) })

@@ -46,7 +46,8 @@ function* fetchMycommunityList({ lastId, pageSize, showLoading, callBack }: List
 }
 
 function* fetchCommunityDel({ callBack, showLoading, ...params }: DeleteRequest) {
-  if (!(yield* submitApiSaga(mainApi.comment.app_community_del, { params, showLoading }))) return
+  const isDeleted = yield* submitApiSaga(mainApi.comment.app_community_del, { params, showLoading })
+  if (!isDeleted) return
   callBack?.(params)
   yield* put(Actions.community.delCommunityId(params))
   yield* put(Actions.community.delMycommunityId(params))
@@ -65,7 +66,8 @@ function* fetchCommunityTags({ callBack }: TagsRequest = {}) {
 }
 
 function* fetchTagBind({ tagId, tagName, callBack }: BindRequest) {
-  if (!(yield* submitApiSaga(mainApi.comment.community_tag_bind, { params: { tagId } }))) return
+  const isBound = yield* submitApiSaga(mainApi.comment.community_tag_bind, { params: { tagId } })
+  if (!isBound) return
   yield* put(Actions.community.setHasTag({ has: true, tag: { tagId, tagName } }))
   callBack?.()
 }

@@ -14,7 +14,8 @@ const { setCommentList } = Actions.commentsList
 function* saveConsult(params: Form) {
   const form = NavigationService.currentKey()
   const endpoint = params.consultId == null ? mainApi.consult.consult_create : mainApi.consult.consult_update
-  if (!(yield* submitApiSaga(endpoint, { params }))) return
+  const isSaved = yield* submitApiSaga(endpoint, { params })
+  if (!isSaved) return
   withoutAsking(() => NavigationService.back(form))
   yield* loadAdviser({ uid: params.masterId, showLoading: true, showToast: false })
 }

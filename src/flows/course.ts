@@ -17,15 +17,15 @@ const LESSON_GONE = 9036007
 function* fetchCourseDetail({ courseId, showLoading }: DetailRequest) {
   const { data: body } = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading })
   if (body?.code === COURSE_GONE) closeIfOnTop('CourseDetail', { courseId })
-  if (body?.code !== 0 || !body.data?.baseCourse)
-    return yield* put(Actions.course.setCourseDetail(failed({ courseId })))
+  const data = body?.code === 0 ? body.data : null
+  if (!data?.baseCourse) return yield* put(Actions.course.setCourseDetail(failed({ courseId })))
 
-  const { baseCourse, chapterLesson: chapters, canAuditionedPart, ...extras } = body.data
+  const { baseCourse, chapterLesson: chapters, canAuditionedPart, ...extras } = data
   const chapterLesson = rowsOf(chapters).map(({ chapterTitle, courseLesson }) => ({
     chapterTitle,
     courseLesson: rowsOf(courseLesson).map(({ lessonId }) => lessonId),
   }))
-  const course = { ...baseCourse, chapterLesson, nowTimeStamp: body.time, ...extras, refreshing: false }
+  const course = { ...baseCourse, chapterLesson, nowTimeStamp: body?.time, ...extras, refreshing: false }
   yield* put(Actions.course.setCourseDetail({ [baseCourse.courseId]: course }))
 
   const lessons = rowsOf(chapters).flatMap(({ courseLesson }) => rowsOf(courseLesson))
@@ -38,14 +38,13 @@ function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailReque
     yield* fetchMicroCourse({ pageNo: 1, refresh: true, showLoading: false, needClear: true })
     closeIfOnTop('MicroCourse', { courseId })
   }
-  if (body?.code !== 0 || !body.data?.microCourse) return yield* put(Actions.courseObj.setCourseDetail(requestFailed))
+  const data = body?.code === 0 ? body.data : null
+  if (!data?.microCourse) return yield* put(Actions.courseObj.setCourseDetail(requestFailed))
 
-  const { microCourse, sizeList, consultTitle, consultId, payState, userScore, lastPlayedDuration, inviteImageList } =
-    body.data
+  const { sizeList, consultTitle, consultId, payState, userScore, lastPlayedDuration, inviteImageList } = data
   const extras = { sizeList, consultTitle, consultId, payState, userScore, lastPlayedDuration, inviteImageList }
-  yield* put(
-    Actions.courseObj.setCourseDetail({ course: [{ ...microCourse, ...extras, nowTime: body.time }], refresh }),
-  )
+  const course = { ...data.microCourse, ...extras, nowTime: body?.time }
+  yield* put(Actions.courseObj.setCourseDetail({ course: [course], refresh }))
 }
 
 function* fetchCourseLessonDetail({ courseId, lessonId, showLoading, onRefused }: LessonRequest) {
@@ -56,10 +55,10 @@ function* fetchCourseLessonDetail({ courseId, lessonId, showLoading, onRefused }
 
   const { data: body } = result
   if (body?.code === LESSON_GONE) closeIfOnTop('CourseLessonDetail', params)
-  if (body?.code !== 0 || !body.data?.lesson || !body.data.author)
-    return yield* put(Actions.course.setCourseLessonObj(requestFailed))
+  const data = body?.code === 0 ? body.data : null
+  if (!data?.lesson || !data.author) return yield* put(Actions.course.setCourseLessonObj(requestFailed))
 
-  const { lesson, author, authorType, userWork, courseForm, lessonCount, score, title, subTitle } = body.data
+  const { lesson, author, authorType, userWork, courseForm, lessonCount, score, title, subTitle } = data
   const { uid, isFollow } = author
   yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow } }))
   const course = { author, authorType, courseForm, lessonCount, score, courseTitle: title, courseSubTitle: subTitle }
@@ -73,7 +72,8 @@ function* courseScored({ courseId, userScore, courseType }: Score) {
 }
 
 function* addInMyCourse({ courseId, courseType, showLoading = true, callback }: Enrolment) {
-  if (!(yield* submitApiSaga(mainApi.course.draw_free_course, { params: { courseId }, showLoading }))) return
+  const isEnrolled = yield* submitApiSaga(mainApi.course.draw_free_course, { params: { courseId }, showLoading })
+  if (!isEnrolled) return
   const payState = ECoursePayStateData.paySuccess
   if (courseType === ECourseType.series) yield* put(Actions.course.setCourseDetail({ [courseId]: { payState } }))
   if (courseType === ECourseType.micro)

@@ -5,7 +5,7 @@ import { ECommentTypeData, ELikeType } from '@/slices/commentKinds'
 import type { FeedRequest, SpaceRequest } from '@/slices/home'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
-import { rowsOf } from '@/store/merge'
+import { isEmpty, rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { keepQuestions } from './question'
 import { latest, personal } from './workers'
@@ -36,37 +36,42 @@ function* fetchHomeV2({ refreshing }: { refreshing?: boolean }) {
   yield* put(Actions.home.setHomeData({ refreshing: false, ...data }))
 }
 
+const articleOf = ({ momentId, likeCount, commentCount, isLike }: Moment) => ({
+  articleId: momentId,
+  likeCount,
+  commentCount,
+  isLike,
+})
+
+const questionOf = ({ momentId, eavesdropCount, hasEavesdrop }: Moment) => ({
+  quotaId: momentId,
+  eavesdropNum: eavesdropCount,
+  canEavesdrop: hasEavesdrop,
+})
+
+const commentOf = ({ momentId, extendId, likeCount, commentCount, isLike }: Moment) => ({
+  commentId: momentId,
+  commentType: ECommentTypeData.topic,
+  outerId: extendId,
+  replyCount: commentCount,
+  likeType: ELikeType.topic,
+  likeCount,
+  isLike,
+})
+
 /** A moment shows the counters of the shared records, so that a like or a payment anywhere else shows here too. */
 function* shareCounters(moments: readonly Moment[]) {
   const ofType = (type: Moment['type']) => moments.filter((moment) => moment.type === type)
 
-  const articles = ofType('ARTICLE').map(({ momentId, likeCount, commentCount, isLike }) => ({
-    articleId: momentId,
-    likeCount,
-    commentCount,
-    isLike,
-  }))
-  if (articles.length > 0) yield* put(Actions.article.setArticleObject(keyBy(articles, 'articleId')))
+  const articles = keyBy(ofType('ARTICLE').map(articleOf), 'articleId')
+  if (!isEmpty(articles)) yield* put(Actions.article.setArticleObject(articles))
 
-  const quotaList = ofType('QUOTA').map(({ momentId, eavesdropCount, hasEavesdrop }) => ({
-    quotaId: momentId,
-    eavesdropNum: eavesdropCount,
-    canEavesdrop: hasEavesdrop,
-  }))
-  yield* keepQuestions(quotaList)
+  yield* keepQuestions(ofType('QUOTA').map(questionOf))
 
-  const commentType = ECommentTypeData.topic
-  const comments = ofType('COMMENT_TOPIC').map(({ momentId, extendId, commentCount, likeCount, isLike }) => ({
-    commentId: momentId,
-    commentType,
-    outerId: extendId,
-    replyCount: commentCount,
-    likeType: ELikeType.topic,
-    likeCount,
-    isLike,
-  }))
-  if (comments.length > 0)
-    yield* put(Actions.comment.setCommentObject({ commentType, objs: keyBy(comments, 'commentId') }))
+  const comments = keyBy(ofType('COMMENT_TOPIC').map(commentOf), 'commentId')
+  if (!isEmpty(comments)) {
+    yield* put(Actions.comment.setCommentObject({ commentType: ECommentTypeData.topic, objs: comments }))
+  }
 }
 
 function* fetchSpace({ page, showLoading, showToast = true, refresh, softRefresh }: SpaceRequest) {

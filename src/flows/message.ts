@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
-import { EConfigType, listOf, type Kind, type ListRequest, type RedDot, type Switch } from '@/slices/message'
+import { EConfigType, listOf, type ListRequest, type RedDot, type Switch } from '@/slices/message'
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
@@ -15,9 +15,8 @@ function* fetchDataList(request: ListRequest) {
 
   const [newest] = rowsOf<{ time: number }>(data.msgList)
   const redDotType = redDotOf[type]
-  if (newest && (yield* read((state) => state.message.redDot[redDotType]))) {
-    yield* put(Actions.message.hideRedDot({ readTime: newest.time, redDotType }))
-  }
+  const hasRedDot = yield* read((state) => state.message.redDot[redDotType])
+  if (newest && hasRedDot) yield* put(Actions.message.hideRedDot({ readTime: newest.time, redDotType }))
   yield* put(Actions.message.setDataList({ ...request, dataList: data.msgList, currentPage: request.pageNo }))
 }
 
@@ -28,11 +27,12 @@ function* fetchRedDot() {
 }
 
 function* hideRedDot(params: { readTime: number; redDotType: RedDot }) {
-  if (!(yield* submitApiSaga(mainApi.message.cancel_red_dot, { params }))) return
+  const isCleared = yield* submitApiSaga(mainApi.message.cancel_red_dot, { params })
+  if (!isCleared) return
   yield* put(Actions.message.setRedDot({ redDot: { [params.redDotType]: false } }))
   const { SYSTEM, SERVICE, INCOME, COMMENT_LIKE } = yield* read((state) => state.message.redDot)
-  if (!(SYSTEM || SERVICE || INCOME || COMMENT_LIKE))
-    yield* put(Actions.message.setRedDot({ redDot: { ALL_TYPE: false } }))
+  const hasOthers = SYSTEM || SERVICE || INCOME || COMMENT_LIKE
+  if (!hasOthers) yield* put(Actions.message.setRedDot({ redDot: { ALL_TYPE: false } }))
 }
 
 function* getMsgCfg() {
@@ -53,7 +53,7 @@ function* modMsgCfg({ configType, expectStatus }: { configType: Switch; expectSt
 export function* messageFlow() {
   yield* latest(Actions.message.fetchDataList, personal(fetchDataList), {
     per: listOf,
-    failed: (request) => Actions.message.setDataList(failed<Kind>(request)),
+    failed: Actions.message.setDataList,
   })
   yield* latest(Actions.message.fetchRedDot, personal(fetchRedDot))
   yield* latest(Actions.message.hideRedDot, personal(hideRedDot), { per: 'redDotType' })

@@ -48,13 +48,15 @@ function* fetchCommentTags() {
 }
 
 function* doDeleteQuestion({ orderId, showLoading = true, needPop }: OrderCommand) {
-  if (!(yield* submitApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
+  const isDeleted = yield* submitApiSaga(mainApi.order.delete, { params: { orderId }, showLoading })
+  if (!isDeleted) return
   yield* put(Actions.myQuestions.deleteQuestionByOrderId({ orderId }))
   if (needPop) closeIfOnTop('QuestionDetail', { orderId })
 }
 
 function* doDeleteConsult({ orderId, showLoading = true, needPop }: OrderCommand) {
-  if (!(yield* submitApiSaga(mainApi.order.delete, { params: { orderId }, showLoading }))) return
+  const isDeleted = yield* submitApiSaga(mainApi.order.delete, { params: { orderId }, showLoading })
+  if (!isDeleted) return
   yield* put(Actions.myQuestions.deleteConsultByOrderId({ orderId }))
   if (needPop) closeIfOnTop('MyConsultationDetail', { orderId })
 }

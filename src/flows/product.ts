@@ -39,17 +39,18 @@ const insureListKey = ({ choose, insureType }: InsureRequest) => (choose ? 'choo
 const insureListFailed = (request: InsureRequest) =>
   request.choose ? Actions.product.setInsureChoose(failed(request)) : Actions.product.setInsureList(failed(request))
 
-function* fetchInsureList(request: InsureRequest) {
-  const { insureType, rejectInsureId, pageNo, pageSize, showLoading, choose, callback } = request
+function* loadInsureList(request: InsureRequest) {
+  const { insureType, rejectInsureId, pageNo, pageSize, showLoading, choose } = request
   const params = { insureTypeList: typesOf(request), rejectInsureId, pageNo, pageSize }
   const data = yield* execApiSaga(mainApi.insure.list, { params, showLoading })
-  if (data) {
-    const page = { insureList: rowsOf(data.insureList), total: data.total ?? 0, insureType, pageNo, pageSize }
-    yield* put(choose ? Actions.product.setInsureChoose(page) : Actions.product.setInsureList(page))
-  } else {
-    yield* put(insureListFailed(request))
-  }
-  callback?.()
+  if (!data) return yield* put(insureListFailed(request))
+  const page = { insureList: rowsOf(data.insureList), total: data.total ?? 0, insureType, pageNo, pageSize }
+  yield* put(choose ? Actions.product.setInsureChoose(page) : Actions.product.setInsureList(page))
+}
+
+function* fetchInsureList(request: InsureRequest) {
+  yield* loadInsureList(request)
+  request.callback?.()
 }
 
 const byInsureId = <Detail extends InsureDetail>(details: readonly Detail[] | undefined) =>

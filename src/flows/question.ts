@@ -38,7 +38,8 @@ function* fetchQuotaDetail({ quotaId, refresh, showLoading, onRefused }: DetailR
 /** The same endpoint adds a like and removes it. */
 function* setLiked(quotaId: Id, isLike: boolean) {
   const call = { params: { quotaId }, showLoading: false, showLogin: true }
-  if (!(yield* submitApiSaga(mainApi.quota.praise, call))) return
+  const isSaved = yield* submitApiSaga(mainApi.quota.praise, call)
+  if (!isSaved) return
   const stored = yield* read((state) => entry(state.quotaDetail, quotaId))
   yield* change({ quotaId, isLike, praiseNum: addToCount(stored?.praiseNum, isLike ? 1 : -1) })
 }
@@ -58,7 +59,8 @@ function* updateQaIsFree({ quotaId, isFree }: Pick<StoredQuestion, 'quotaId' | '
 
 function* saveQa(params: object) {
   const form = NavigationService.currentKey()
-  if (yield* submitApiSaga(mainApi.quota.ask, { params })) withoutAsking(() => NavigationService.back(form))
+  const isSaved = yield* submitApiSaga(mainApi.quota.ask, { params })
+  if (isSaved) withoutAsking(() => NavigationService.back(form))
 }
 
 export function* questionFlow() {

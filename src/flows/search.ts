@@ -1,48 +1,51 @@
-import { put, race, take, type SagaGenerator } from 'typed-redux-saga'
+import { put, race, take } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
-import { hasEndpoint, type ResultRequest, type ResultType } from '@/slices/search'
+import { hasEndpoint, type ResultRequest } from '@/slices/search'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
+import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { latest, read } from './workers'
 
 const HOT_KEYWORDS_FRESH_MS = 1000
 
 function* fetchSuggestions(input: string) {
-  const { data } = yield* race({
+  const { data, over } = yield* race({
     data: execApiSaga(mainApi.search.suggestions, { params: { input }, showLoading: false }),
     // Once the search is submitted or closed, the suggestions are no longer needed.
     over: take([Actions.search.cleanSuggestions.type, Actions.search.removeSearchStore.type]),
   })
-  if (data) yield* put(Actions.search.setSuggestions({ suggestions: data.suggestions }))
+  if (!over) yield* put(Actions.search.setSuggestions(data ?? requestFailed))
 }
 
 function* fetchHotSearch() {
-  if (Date.now() - (yield* read((state) => state.search.keyWordsTime)) < HOT_KEYWORDS_FRESH_MS) return
+  const lastTime = yield* read((state) => state.search.keyWordsTime)
+  if (Date.now() - lastTime < HOT_KEYWORDS_FRESH_MS) return
   const data = yield* execApiSaga(mainApi.search.hot_keywords, { showLoading: false })
-  if (data) yield* put(Actions.search.setHotSearch({ hotKeywords: rowsOf(data.hotKeywords), keyWordsTime: Date.now() }))
+  if (!data) return yield* put(Actions.search.setHotSearch(requestFailed))
+  yield* put(Actions.search.setHotSearch({ hotKeywords: rowsOf(data.hotKeywords), keyWordsTime: Date.now() }))
 }
 
-/** Returns the response to a search, unless the user has moved on to another text. Marks the tab after a failure. */
-export function* answerFor<Data>(type: ResultType, keyword: string | undefined, request: SagaGenerator<Data | null>) {
-  const data = yield* request
-  const isCurrent = yield* read((state) => state.search.searchInputValue === keyword)
-  if (!isCurrent) return null
-  if (!data) yield* put(Actions.search.setSearchTabResult(failed({ type })))
-  return data
-}
+/** False once the user has moved on to another text. A response to the old one is then dropped. */
+export const isCurrentSearch = (keyword: string | undefined) =>
+  read((state) => state.search.searchInputValue === keyword)
 
 function* fetchSearchResult({ type, keyword, page, reload, showLoading }: ResultRequest) {
   if (!hasEndpoint(type)) return
   const call = { params: { keyword, page }, showLoading }
 
   if (type === 'all') {
-    const all = yield* answerFor(type, keyword, execApiSaga(mainApi.search.all, call))
-    if (all) yield* put(Actions.search.setSearchResult({ all }))
-    return
+    const all = yield* execApiSaga(mainApi.search.all, call)
+    const isCurrent = yield* isCurrentSearch(keyword)
+    if (!isCurrent) return
+    if (!all) return yield* put(Actions.search.setSearchTabResult(failed({ type })))
+    return yield* put(Actions.search.setSearchResult({ all }))
   }
-  const data = yield* answerFor(type, keyword, execApiSaga(mainApi.search[type], call))
-  if (data) yield* put(Actions.search.setSearchTabResult({ type, curPage: page, reload, data: data.result?.data }))
+
+  const data = yield* execApiSaga(mainApi.search[type], call)
+  const isCurrent = yield* isCurrentSearch(keyword)
+  if (!isCurrent) return
+  if (!data) return yield* put(Actions.search.setSearchTabResult(failed({ type })))
+  yield* put(Actions.search.setSearchTabResult({ type, curPage: page, reload, data: data.result?.data }))
 }
 
 export function* searchFlow() {

@@ -15,7 +15,7 @@ import {
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { answerFor } from './search'
+import { isCurrentSearch } from './search'
 import { every, latest, personal } from './workers'
 
 function* fetchShopHomepage({ needFetchProduct = true, typeId, showLoading }: HomepageRequest = {}) {
@@ -36,10 +36,15 @@ function* fetchShopTypeList({ shopId }: { shopId: Id }) {
   yield* put(Actions.shop.setShopTypeList({ typeList: rowsOf(data.list) }))
 }
 
+/** How the endpoint wants a list to be named. */
+function listParams(typeId: Id) {
+  if (typeId === EListKey.recommend) return { isRecommend: true }
+  if (typeId === EListKey.all) return { isAllType: true }
+  return { typeId }
+}
+
 function requestProducts({ typeId, shopId, keyword, pageNo = 1, excludeIds = [], showLoading }: ProductsRequest) {
-  const list =
-    typeId === EListKey.recommend ? { isRecommend: true } : typeId === EListKey.all ? { isAllType: true } : { typeId }
-  const params = { ...list, shopId, keyword, pageNo, excludeIds }
+  const params = { ...listParams(typeId), shopId, keyword, pageNo, excludeIds }
   return execApiSaga(mainApi.shop.product_list, { params, showLoading })
 }
 
@@ -50,10 +55,14 @@ function* loadProducts(request: ProductsRequest) {
   yield* put(Actions.shop.setProductList({ typeId, list: data.list, total: data.total, pageNo }))
 }
 
+const searchFailed = Actions.search.setSearchTabResult(failed({ type: 'shop' }))
+
 function* searchProducts(request: ProductsRequest) {
   const { keyword, pageNo = 1, reload } = request
-  const data = yield* answerFor('shop', keyword, requestProducts(request))
-  if (!data) return
+  const data = yield* requestProducts(request)
+  const isCurrent = yield* isCurrentSearch(keyword)
+  if (!isCurrent) return
+  if (!data) return yield* put(searchFailed)
   yield* put(Actions.search.setSearchTabResult({ type: 'shop', curPage: pageNo, reload, data: rowsOf(data.list) }))
 }
 
@@ -61,9 +70,7 @@ const fetchProductList = (request: ProductsRequest) =>
   isSearch(request) ? searchProducts(request) : loadProducts(request)
 
 const productListFailed = (request: ProductsRequest) =>
-  isSearch(request)
-    ? Actions.search.setSearchTabResult(failed({ type: 'shop' as const }))
-    : Actions.shop.setProductList(failed(request))
+  isSearch(request) ? searchFailed : Actions.shop.setProductList(failed(request))
 
 function* fetchRemovedList({ shopId, pageNo = 1 }: RemovedRequest) {
   const data = yield* execApiSaga(mainApi.shop.get_removed_list, { params: { shopId, pageNo } })
@@ -72,7 +79,8 @@ function* fetchRemovedList({ shopId, pageNo = 1 }: RemovedRequest) {
 }
 
 function* addPlatformProduct({ typeId, list, successCallback }: Addition) {
-  if (!(yield* submitApiSaga(mainApi.shop.add_platform_product, { params: { list } }))) return
+  const isAdded = yield* submitApiSaga(mainApi.shop.add_platform_product, { params: { list } })
+  if (!isAdded) return
   yield* fetchShopHomepage({ typeId })
   successCallback?.()
 }
@@ -85,14 +93,16 @@ function* fetchProductSortList({ typeId, shopId, showLoading }: ListRequest) {
 }
 
 function* shopTypeSort(params: Move) {
-  if (!(yield* submitApiSaga(mainApi.shop.shop_type_sort, { params }))) return false
+  const isSaved = yield* submitApiSaga(mainApi.shop.shop_type_sort, { params })
+  if (!isSaved) return false
   yield* fetchShopHomepage({ needFetchProduct: false })
   return true
 }
 
 function* shopProductSort({ typeId, ...move }: Move & ProductRef) {
   const params = { ...move, ...(typeId === EListKey.recommend ? { isRecommend: true } : { typeId }) }
-  if (!(yield* submitApiSaga(mainApi.shop.shop_product_sort, { params }))) return false
+  const isSaved = yield* submitApiSaga(mainApi.shop.shop_product_sort, { params })
+  if (!isSaved) return false
   const list = { shopId: move.shopId, typeId }
   yield* fetchProductSortList(list)
   yield* loadProducts(list)

@@ -80,15 +80,18 @@ function* selected(vote: Vote) {
   const { data: body } = yield* callApiSaga(mainApi.topic.vote, { params: { topicId, optionId }, ...unseen })
   if (body?.code === VOTING_CLOSED) {
     yield* put(Actions.topicObj.setTopicDetail({ topics: [{ topicId, voteExpired: true }] }))
-  } else if (body?.code !== 0) {
-    if (!isKickedOut(body?.code)) toastFailure(body?.message)
-  } else {
-    yield* delay(VOTE_ANIMATION_MS)
-    const result = body.data ?? (yield* markChoice(vote))
-    const voted = { ...result, optionId, topicId, partakeNum: addToCount(partakeNum, 1) }
-    yield* put(Actions.topicObj.setTopicDetail({ topics: [voted] }))
+    return false
   }
-  return body?.code === 0
+  if (body?.code !== 0) {
+    if (!isKickedOut(body?.code)) toastFailure(body?.message)
+    return false
+  }
+
+  yield* delay(VOTE_ANIMATION_MS)
+  const result = body.data ?? (yield* markChoice(vote))
+  const voted = { ...result, optionId, topicId, partakeNum: addToCount(partakeNum, 1) }
+  yield* put(Actions.topicObj.setTopicDetail({ topics: [voted] }))
+  return true
 }
 
 export function* topicFlow() {

@@ -88,7 +88,8 @@ function* fetchInvestInfo() {
 
 function* saveInvestInfo(params: InvestForm) {
   const form = NavigationService.currentKey()
-  if (!(yield* submitApiSaga(mainApi.user.set_kyc, { params }))) return
+  const isSaved = yield* submitApiSaga(mainApi.user.set_kyc, { params })
+  if (!isSaved) return
   yield* put(Actions.user.changeKycState())
   yield* put(Actions.user.setInvestInfo({ kyc: params }))
   Toast.show({ message: '保存成功' })

@@ -32,7 +32,8 @@ function* fetchCashRecords({ pageNo, queryType, pageSize = PAGE_SIZE, refresh, r
   if (!data) return yield* put(Actions.cash.setRecords(failed({ queryType })))
 
   const [newest] = rowsOf(data.bonusRecords)
-  if (hideRedDot && newest && (yield* read((state) => state.message.redDot.INCOME))) {
+  const hasRedDot = yield* read((state) => state.message.redDot.INCOME)
+  if (hideRedDot && newest && hasRedDot) {
     yield* put(Actions.message.hideRedDot({ readTime: newest.createTime, redDotType: 'INCOME' }))
   }
   yield* put(Actions.cash.setRecords({ queryType, refresh, reload, dataList: data.bonusRecords, currentPage: pageNo }))

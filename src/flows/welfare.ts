@@ -19,10 +19,9 @@ function* fetchMyRecords(request: RecordsRequest) {
   const { pageNo, showLoading } = request
   const { data: body } = yield* callApiSaga(mainApi.act.user_winning_records, { params: { pageNo }, showLoading })
   // A guest has no records, which is not an error.
-  if (body?.code !== 0 && body?.code !== SIGN_IN_NEEDED) return yield* put(Actions.welfare.setMyRecords(requestFailed))
-  yield* put(
-    Actions.welfare.setMyRecords({ ...request, isLogin: body.code === 0, userRecords: body.data?.userRecords }),
-  )
+  const isGuest = body?.code === SIGN_IN_NEEDED
+  if (body?.code !== 0 && !isGuest) return yield* put(Actions.welfare.setMyRecords(requestFailed))
+  yield* put(Actions.welfare.setMyRecords({ ...request, isLogin: !isGuest, userRecords: body.data?.userRecords }))
 }
 
 function* fetchFree({ showLoading }: LoadFlags) {

@@ -64,14 +64,16 @@ function* fetchServeDetail({ orderId, showLoading = true, onRefused }: DetailReq
 }
 
 function* doDeleteOrder({ queryType, orderId, showLoading = true, needPop }: OrderCommand & ListedOrder) {
-  if (!(yield* submitApiSaga(mainApi.order.delete_for_master, { params: { orderId }, showLoading }))) return
+  const isDeleted = yield* submitApiSaga(mainApi.order.delete_for_master, { params: { orderId }, showLoading })
+  if (!isDeleted) return
   yield* put(deleteItemByOrderId({ queryType, orderId }))
   const isAnswer = queryType === QUERY_TYPE.ANSWER_TODO || queryType === QUERY_TYPE.ANSWER_RECORD
   if (needPop) closeIfOnTop(isAnswer ? 'MasterAnswerDetail' : 'MasterServeDetail', { orderId })
 }
 
 function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderCommand) {
-  if (!(yield* submitApiSaga(mainApi.order.master_finish_serve, { params: { orderId }, showLoading }))) return
+  const isFinished = yield* submitApiSaga(mainApi.order.master_finish_serve, { params: { orderId }, showLoading })
+  if (!isFinished) return
   const queryType = QUERY_TYPE.SERVE_TODO
   yield* put(deleteItemByOrderId({ queryType, orderId }))
   yield* put(Actions.masterHandler.subtractTodoSize({ queryType }))
@@ -98,7 +100,8 @@ function* fetchMemoireTip({ orderId, showLoading, onRefused }: OrderRequest) {
 
 function* saveMemoireTip(params: Memo) {
   const form = NavigationService.currentKey()
-  if (!(yield* submitApiSaga(mainApi.order.remark, { params }))) return
+  const isSaved = yield* submitApiSaga(mainApi.order.remark, { params })
+  if (!isSaved) return
   Toast.show({ message: '保存成功' })
   withoutAsking(() => NavigationService.back(form))
 }

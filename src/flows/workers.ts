@@ -1,4 +1,5 @@
 // The ways in which a flow starts a worker for an action. An exception ends only that run: the flow keeps listening.
+// A worker that loads something for the store always ends with its set action: the data, or the error form.
 import type { Task } from 'redux-saga'
 import { call, cancel, fork, put, race, select, take, takeEvery } from 'typed-redux-saga'
 import type { RootState } from '@/slices'
@@ -10,7 +11,7 @@ type Worker<Payload> = (payload: Payload) => unknown
 
 interface Options<Payload> {
   /** The set action. When the worker throws, its error form is dispatched with the request, so the list shows an error. */
-  failed?: (failure: Error & NonNullable<Payload>) => Action
+  failed?: (failure: NoInfer<Error & NonNullable<Payload>>) => Action
 }
 
 interface KeyedOptions<Payload> extends Options<Payload> {
@@ -18,7 +19,7 @@ interface KeyedOptions<Payload> extends Options<Payload> {
    * The payload's member that tells the requests apart, such as a tab's id, or a function that returns that key.
    * Requests with different keys run side by side.
    */
-  per?: keyof NonNullable<Payload> | ((payload: Payload) => unknown)
+  per?: keyof NonNullable<Payload> | ((payload: NoInfer<Payload>) => unknown)
 }
 
 /** Reads from the store: `yield* read((state) => state.user.uid)`. */
@@ -78,7 +79,7 @@ function* oneRunPerKey<Payload>(
 export function* latest<Payload>(
   action: ActionKind<Payload>,
   worker: Worker<NoInfer<Payload>>,
-  options: KeyedOptions<NoInfer<Payload>> = {},
+  options: KeyedOptions<Payload> = {},
 ) {
   yield* fork(() => oneRunPerKey(action, worker, options, 'cancelRunning'))
 }
@@ -87,7 +88,7 @@ export function* latest<Payload>(
 export function* oneAtATime<Payload>(
   action: ActionKind<Payload>,
   worker: Worker<NoInfer<Payload>>,
-  options: KeyedOptions<NoInfer<Payload>> = {},
+  options: KeyedOptions<Payload> = {},
 ) {
   yield* fork(() => oneRunPerKey(action, worker, options, 'ignoreNew'))
 }
@@ -96,7 +97,7 @@ export function* oneAtATime<Payload>(
 export function* every<Payload>(
   { type }: ActionKind<Payload>,
   worker: Worker<NoInfer<Payload>>,
-  options: Options<NoInfer<Payload>> = {},
+  options: Options<Payload> = {},
 ) {
   yield* takeEvery(type, (action: Action<Payload>) => runSafely(worker, action, options))
 }
