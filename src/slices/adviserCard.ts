@@ -1,16 +1,18 @@
 import type { AdviserCard, BaseInfo, CardInfo, Certificate } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
-import { merge, rowsOf } from '@/store/merge'
+import { deepMerge, rowsOf } from '@/store/merge'
 import { mergeEntries, slice, type Keyed } from '@/store/slice'
 import {
   endRefresh,
   startRefresh,
-  unpagedList,
   type LoadFlags,
   type Paging,
   type Refusable,
   type Reloadable,
+  fetchFailed,
+  fetchStarted,
+  fetchSucceeded,
 } from './paging'
 
 export interface CardRequest extends LoadFlags, Refusable, Reloadable {
@@ -61,11 +63,9 @@ export const masterCard = slice(initial, (on) => [
     next: (state, { uid, masterCard }) => endRefresh(mergeEntries(state, { [uid]: masterCard })),
     throw: endRefresh,
   }),
-  ...unpagedList(
-    on,
-    'pecListPaging',
-    Actions.masterCard.fetchPecList,
-    Actions.masterCard.setPecList,
-    (state, { pecList }) => merge(state, { pecList: rowsOf(pecList) }),
-  ),
+  on(Actions.masterCard.fetchPecList, (state, request) => deepMerge(state, { pecListPaging: fetchStarted(request) })),
+  on(Actions.masterCard.setPecList, {
+    next: (state, { pecList }) => deepMerge(state, { pecList: rowsOf(pecList), pecListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { pecListPaging: fetchFailed }),
+  }),
 ])

@@ -19,7 +19,6 @@ import {
   isBelowTotal,
   mergeById,
   replaceWith,
-  unpagedList,
   type LoadFlags,
   type PageRequest,
   type Paging,
@@ -97,13 +96,13 @@ export const articleList = slice<ArticleLists>({}, (on) => [
     throw: (state, { sceneId }) => mergeEntries(state, { [sceneId]: fetchFailed }),
   }),
 
-  ...unpagedList(
-    on,
-    'categoryListPaging',
-    Actions.article.fetchBedtimeClassCategoryList,
-    Actions.article.setBedtimeClassCategoryList,
-    (state, { categoryList }) => merge(state, { categoryList }),
+  on(Actions.article.fetchBedtimeClassCategoryList, (state) =>
+    deepMerge(state, { categoryListPaging: fetchStarted() }),
   ),
+  on(Actions.article.setBedtimeClassCategoryList, {
+    next: (state, { categoryList }) => deepMerge(state, { categoryList, categoryListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { categoryListPaging: fetchFailed }),
+  }),
   on(Actions.article.fetchBedtimeClassList, (state, request) =>
     withLessons(state, request.categoryId, fetchStarted(request)),
   ),

@@ -9,7 +9,6 @@ import {
   fetchSucceeded,
   mergeById,
   replaceWith,
-  unpagedList,
   type PageRequest,
   type Paging,
 } from './paging'
@@ -66,12 +65,11 @@ export const masterAudit = slice(initial, (on) => [
     },
     throw: (state) => deepMerge(state, { waitAudit: fetchFailed }),
   }),
-  ...unpagedList(
-    on,
-    'companyListPaging',
-    Actions.masterAudit.fetchCompanyList,
-    Actions.masterAudit.setCompanyList,
-    (state, { companyList }) => merge(state, { companyList: rowsOf(companyList) }),
-  ),
+  on(Actions.masterAudit.fetchCompanyList, (state) => deepMerge(state, { companyListPaging: fetchStarted() })),
+  on(Actions.masterAudit.setCompanyList, {
+    next: (state, { companyList }) =>
+      deepMerge(state, { companyList: rowsOf(companyList), companyListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { companyListPaging: fetchFailed }),
+  }),
   on(Actions.user.clear, () => initial),
 ])

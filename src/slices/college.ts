@@ -2,7 +2,7 @@ import type { CollegeChannel, CollegeCourse, CollegeLesson, CourseCategory } fro
 import type { Id } from '@/api/answers/common'
 import type { Course } from '@/api/answers/course'
 import { Actions } from '@/store/actions'
-import { deepMerge, merge, rowsOf } from '@/store/merge'
+import { deepMerge, rowsOf } from '@/store/merge'
 import { entry, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
 import { getStore } from '@/store/store'
 import {
@@ -12,7 +12,6 @@ import {
   isBelowTotal,
   mergeById,
   replaceWith,
-  unpagedList,
   type Paging,
   type Refusable,
 } from './paging'
@@ -86,13 +85,12 @@ const withCategory = (state: typeof initial, categoryId: Id, change: CategoryCou
 /** A refresh or a first load replaces a category's list, any other page is merged by id; the total sets `hasMore`. */
 export const college = slice(initial, (on) => [
   on(Actions.college.setCourseChannel, deepMerge),
-  ...unpagedList(
-    on,
-    'categoryListPaging',
-    Actions.college.fetchCourseCategoryList,
-    Actions.college.setCourseCategoryList,
-    (state, { categoryList }) => merge(state, { categoryList: replaceWith(categoryList) }),
-  ),
+  on(Actions.college.fetchCourseCategoryList, (state) => deepMerge(state, { categoryListPaging: fetchStarted() })),
+  on(Actions.college.setCourseCategoryList, {
+    next: (state, { categoryList }) =>
+      deepMerge(state, { categoryList: replaceWith(categoryList), categoryListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { categoryListPaging: fetchFailed }),
+  }),
   on(Actions.college.fetchCategoryCourseList, (state, { categoryId, refreshing }) =>
     withCategory(state, categoryId, fetchStarted({ refresh: refreshing })),
   ),

@@ -80,7 +80,7 @@ type ByKind<Row> = { readonly [Key in CommentKey]?: ById<Row> }
 
 const recordOf = <Row>(state: ByKind<Row>, type: CommentType, id: Id) => state[getKey(type)]?.[id]
 
-const change = <Row>(state: ByKind<Row>, type: CommentType, id: Id, patch: NoInfer<Patch<Row>>) =>
+const withRecord = <Row>(state: ByKind<Row>, type: CommentType, id: Id, patch: NoInfer<Patch<Row>>) =>
   deepMerge(state, { [getKey(type)]: { [id]: patch } })
 
 const idOf = ({ commentId }: CommentRecord) => commentId
@@ -108,7 +108,7 @@ const kinds = { ...firstKinds, quota: {}, morningPaper: {}, marketReview: {}, be
 /** Both lists: a refresh of either kind replaces, a further page adds each id once. There is more below `total`. */
 export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
   on(Actions.comment.fetchCommentList, (state, { commentType, outerId, ...request }) =>
-    change(state, commentType, outerId, fetchStarted(request)),
+    withRecord(state, commentType, outerId, fetchStarted(request)),
   ),
   on(Actions.comment.setCommentList, {
     next: (state, page) => {
@@ -119,28 +119,28 @@ export const comment = slice<ByKind<CommentList>>(kinds, (on) => [
       const hasMore = hasFewerRows(commentList, total, ids)
       // The counts are set explicitly, so that a response without them clears the old ones.
       const list = { ...others, ...pageArrived, commentList, hasMore, total, commentCount }
-      return change(state, commentType, outerId, list)
+      return withRecord(state, commentType, outerId, list)
     },
-    throw: (state, { commentType, outerId }) => change(state, commentType, outerId, fetchFailed),
+    throw: (state, { commentType, outerId }) => withRecord(state, commentType, outerId, fetchFailed),
   }),
   on(Actions.comment.commentListAdd, (state, { commentType, outerId, commentId }) => {
     const stored = recordOf(state, commentType, outerId)
     const commentList = putFirst(stored?.commentList, commentId)
     const total = addToCount(stored?.total, 1)
-    return change(state, commentType, outerId, { commentList, total })
+    return withRecord(state, commentType, outerId, { commentList, total })
   }),
   on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) => {
     const stored = recordOf(state, commentType, outerId)
     const commentList = withoutId(stored?.commentList, commentId)
     const total = addToCount(stored?.total, -1)
     const deletedCount = addToCount(stored?.deletedCount, 1)
-    return change(state, commentType, outerId, { commentList, total, deletedCount })
+    return withRecord(state, commentType, outerId, { commentList, total, deletedCount })
   }),
 ])
 
 export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
   on(Actions.comment.fetchReplyCommentList, (state, { commentType, commentId, ...request }) =>
-    change(state, commentType, commentId, { ...fetchStarted(request), refusal: undefined }),
+    withRecord(state, commentType, commentId, { ...fetchStarted(request), refusal: undefined }),
   ),
   on(Actions.comment.setReplyCommentList, {
     next: (state, page) => {
@@ -149,37 +149,37 @@ export const replyComment = slice<ByKind<ReplyList>>(firstKinds, (on) => [
       const isReload = refresh || softRefresh
       const replyList = isReload ? replaceWith(ids) : appendOnce(stored?.replyList, ids)
       const hasMore = hasFewerRows(replyList, total, ids)
-      return change(state, commentType, commentId, { ...pageArrived, replyList, hasMore, pageNo, total, authorUid })
+      return withRecord(state, commentType, commentId, { ...pageArrived, replyList, hasMore, pageNo, total, authorUid })
     },
     throw: (state, { commentType, commentId, refusal }) =>
-      change(state, commentType, commentId, { ...fetchFailed, refusal }),
+      withRecord(state, commentType, commentId, { ...fetchFailed, refusal }),
   }),
   on(Actions.comment.replyCommentListAdd, (state, { commentType, parentCommentId, commentId }) => {
     const stored = recordOf(state, commentType, parentCommentId)
     const replyList = putFirst(stored?.replyList, commentId)
     const total = addToCount(stored?.total, 1)
-    return change(state, commentType, parentCommentId, { replyList, total })
+    return withRecord(state, commentType, parentCommentId, { replyList, total })
   }),
   on(Actions.comment.replyCommentListDelete, (state, { commentType, parentCommentId, commentId }) => {
     const stored = recordOf(state, commentType, parentCommentId)
     const replyList = withoutId(stored?.replyList, commentId)
     const total = addToCount(stored?.total, -1)
     const deletedCount = addToCount(stored?.deletedCount, 1)
-    return change(state, commentType, parentCommentId, { replyList, total, deletedCount })
+    return withRecord(state, commentType, parentCommentId, { replyList, total, deletedCount })
   }),
 ])
 
 type Records = ByKind<Partial<StoredComment>>
 
 const keep = (state: Records, record: CommentRecord) =>
-  change(state, record.commentType, record.commentId, toStored(record))
+  withRecord(state, record.commentType, record.commentId, toStored(record))
 
 /** A screen may report one reply both to its thread and to its parent: it counts once. */
 function keepReply(state: Records, { commentType, commentId }: Thread, reply: CommentRecord) {
   const isNew = !recordOf(state, commentType, reply.commentId)
-  const kept = change(state, commentType, reply.commentId, toStored(reply))
+  const kept = withRecord(state, commentType, reply.commentId, toStored(reply))
   const parent = recordOf(kept, commentType, commentId)
-  return change(kept, commentType, commentId, { replyCount: addToCount(parent?.replyCount, isNew ? 1 : 0) })
+  return withRecord(kept, commentType, commentId, { replyCount: addToCount(parent?.replyCount, isNew ? 1 : 0) })
 }
 
 export const commentObject = slice<Records>(kinds, (on) => [
@@ -191,7 +191,7 @@ export const commentObject = slice<Records>(kinds, (on) => [
   on(Actions.comment.commentReplyListAdd, (state, { commentType, commentId, replyData }) => {
     const kept = keepReply(state, { commentType, commentId }, replyData)
     const parent = recordOf(kept, commentType, commentId)
-    return change(kept, commentType, commentId, { replyList: putFirst(parent?.replyList, replyData.commentId) })
+    return withRecord(kept, commentType, commentId, { replyList: putFirst(parent?.replyList, replyData.commentId) })
   }),
   on(Actions.comment.replyCommentListAdd, (state, reply) =>
     keepReply(state, { commentType: reply.commentType, commentId: reply.parentCommentId }, reply),
@@ -200,7 +200,7 @@ export const commentObject = slice<Records>(kinds, (on) => [
     const parent = recordOf(state, commentType, parentCommentId)
     const replyList = withoutId(parent?.replyList, commentId)
     const replyCount = addToCount(parent?.replyCount, -1)
-    return change(state, commentType, parentCommentId, { replyList, replyCount })
+    return withRecord(state, commentType, parentCommentId, { replyList, replyCount })
   }),
   on(Actions.user.clear, withoutReactions),
 ])

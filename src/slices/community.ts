@@ -9,7 +9,7 @@ import type {
 } from '@/api/answers/community'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge } from '@/store/merge'
-import { slice, type ById, type On } from '@/store/slice'
+import { slice, type ById } from '@/store/slice'
 import {
   append,
   fetchFailed,
@@ -69,42 +69,41 @@ interface CommunityState extends TagBinding {
 
 const initial: CommunityState = { communityList: {}, mycommunityList: {} }
 
-const listActions = {
-  communityList: {
-    fetch: Actions.community.fetchCommunityList,
-    set: Actions.community.setCommunityList,
-    remove: Actions.community.delCommunityId,
-  },
-  mycommunityList: {
-    fetch: Actions.community.fetchMycommunityList,
-    set: Actions.community.setMycommunityList,
-    remove: Actions.community.delMycommunityId,
-  },
+/** A page that was asked for with a cursor is appended; the last post is the next cursor. */
+function withPage(stored: PostList, page: ListPage): PostList {
+  const list = page.lastId ? append(stored.list, page.list) : replaceWith(page.list)
+  const lastId = list.at(-1)?.communityId ?? page.lastId
+  return merge(stored, { ...page, ...fetchSucceeded, list, lastId })
 }
 
-/** A page that was asked for with a cursor is appended; the last post is the next cursor. */
-function postList(on: On<CommunityState>, name: keyof typeof listActions) {
-  const change = (state: CommunityState, patch: PostList) => merge(state, { [name]: merge(state[name], patch) })
-  return [
-    on(listActions[name].fetch, (state, request) => change(state, fetchStarted(request))),
-    on(listActions[name].set, {
-      next: (state, page) => {
-        const list = page.lastId ? append(state[name].list, page.list) : replaceWith(page.list)
-        const lastId = list.at(-1)?.communityId ?? page.lastId
-        return change(state, { ...page, ...fetchSucceeded, list, lastId })
-      },
-      throw: (state) => change(state, fetchFailed),
-    }),
-    on(listActions[name].remove, (state, { communityId }) => {
-      const list = state[name].list?.filter((post) => !isSameId(post.communityId, communityId))
-      return change(state, { list })
-    }),
-  ]
+function withoutPost(stored: PostList, { communityId }: { communityId: Id }): PostList {
+  const list = stored.list?.filter((post) => !isSameId(post.communityId, communityId))
+  return merge(stored, { list })
 }
 
 export const community = slice(initial, (on) => [
-  ...postList(on, 'communityList'),
-  ...postList(on, 'mycommunityList'),
+  on(Actions.community.fetchCommunityList, (state, request) =>
+    deepMerge(state, { communityList: fetchStarted(request) }),
+  ),
+  on(Actions.community.setCommunityList, {
+    next: (state, page) => merge(state, { communityList: withPage(state.communityList, page) }),
+    throw: (state) => deepMerge(state, { communityList: fetchFailed }),
+  }),
+  on(Actions.community.delCommunityId, (state, post) =>
+    merge(state, { communityList: withoutPost(state.communityList, post) }),
+  ),
+
+  on(Actions.community.fetchMycommunityList, (state, request) =>
+    deepMerge(state, { mycommunityList: fetchStarted(request) }),
+  ),
+  on(Actions.community.setMycommunityList, {
+    next: (state, page) => merge(state, { mycommunityList: withPage(state.mycommunityList, page) }),
+    throw: (state) => deepMerge(state, { mycommunityList: fetchFailed }),
+  }),
+  on(Actions.community.delMycommunityId, (state, post) =>
+    merge(state, { mycommunityList: withoutPost(state.mycommunityList, post) }),
+  ),
+
   on(Actions.community.setHasTag, deepMerge),
   on(Actions.community.setCommunityDetail, (state, detail) => deepMerge(state, { detail })),
   on(Actions.community.setCommentObject, (state, { objs }) => deepMerge(state, { commentObject: { community: objs } })),

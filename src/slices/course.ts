@@ -68,7 +68,8 @@ export const courseObj = slice<Courses>({}, (on) => [
   on(Actions.courseObj.setPurchaseState, (state, { courseId, payState, classId }) => {
     // A buyer sees only their own period, as in the server's answer.
     const courseClass = rowsOf(state[courseId]?.courseClass).filter((period) => period.classId === classId)
-    return withCourse(state, courseId, courseClass.length > 0 ? { payState, courseClass } : { payState })
+    if (courseClass.length === 0) return withCourse(state, courseId, { payState })
+    return withCourse(state, courseId, { payState, courseClass })
   }),
   on(Actions.comment.fetchCourseSelectionCommentList, (state, { courseId }) =>
     withCourse(state, courseId, { commentListPaging: fetchStarted() }),
@@ -78,11 +79,11 @@ export const courseObj = slice<Courses>({}, (on) => [
       withCourse(state, courseId, { commentList: commentListKeys, commentListPaging: fetchSucceeded }),
     throw: (state, { courseId }) => withCourse(state, courseId, { commentListPaging: fetchFailed }),
   }),
-  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) =>
-    commentType === 'LESSON'
-      ? withCourse(state, outerId, { commentList: withoutId(state[outerId]?.commentList, commentId) })
-      : state,
-  ),
+  on(Actions.comment.commentListDelete, (state, { commentType, outerId, commentId }) => {
+    if (commentType !== 'LESSON') return state
+    const commentList = withoutId(state[outerId]?.commentList, commentId)
+    return withCourse(state, outerId, { commentList })
+  }),
   on(Actions.user.clear, withoutStudyMarks),
 ])
 

@@ -10,7 +10,6 @@ import {
   isFullPage,
   mergeById,
   replaceWith,
-  unpagedList,
   type LoadFlags,
   type PageRequest,
   type Paging,
@@ -53,13 +52,12 @@ function withSalesPage(stored: SalesList | undefined, { refresh, showLoading, ..
 const initial: CourseState = {}
 
 export const course = slice(initial, (on) => [
-  ...unpagedList(
-    on,
-    'courseListPaging',
-    Actions.course.fetchCourse,
-    Actions.course.setCourse,
-    (state, { course, quotes }) => deepMerge(state, { courseList: idsOf(course), quotes }),
-  ),
+  on(Actions.course.fetchCourse, (state, request) => deepMerge(state, { courseListPaging: fetchStarted(request) })),
+  on(Actions.course.setCourse, {
+    next: (state, { course, quotes }) =>
+      deepMerge(state, { courseList: idsOf(course), quotes, courseListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { courseListPaging: fetchFailed }),
+  }),
 
   on(Actions.course.fetchMicroCourse, (state, request) => deepMerge(state, { microCourse: fetchStarted(request) })),
   on(Actions.course.setMicroCourse, {

@@ -11,7 +11,6 @@ import {
   isFullPage,
   replaceWith,
   restartAtFirstPage,
-  unpagedList,
   type LoadFlags,
   type Paging,
 } from './paging'
@@ -75,16 +74,19 @@ export const estate = slice(initial, (on) => [
       return merge(state, { estateList: { ...kept, ...fetchFailed } })
     },
   }),
-  ...unpagedList(on, 'placesPaging', Actions.estate.fetchPlaceList, Actions.estate.setPlaceList, (state, { list }) =>
-    merge(state, list),
+  on(Actions.estate.fetchPlaceList, (state) => deepMerge(state, { placesPaging: fetchStarted() })),
+  on(Actions.estate.setPlaceList, {
+    next: (state, { list }) => merge(state, { ...list, placesPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { placesPaging: fetchFailed }),
+  }),
+  on(Actions.estate.fetchEstateOrderList, (state, request) =>
+    deepMerge(state, { estateOrderListPaging: fetchStarted(request) }),
   ),
-  ...unpagedList(
-    on,
-    'estateOrderListPaging',
-    Actions.estate.fetchEstateOrderList,
-    Actions.estate.setEstateOrderList,
-    (state, { list }) => merge(state, { estateOrderList: replaceWith(list) }),
-  ),
+  on(Actions.estate.setEstateOrderList, {
+    next: (state, { list }) =>
+      deepMerge(state, { estateOrderList: replaceWith(list), estateOrderListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { estateOrderListPaging: fetchFailed }),
+  }),
   on(Actions.user.clear, (state) =>
     merge(state, { estateOrderList: initial.estateOrderList, estateOrderListPaging: undefined }),
   ),

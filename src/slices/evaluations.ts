@@ -33,21 +33,21 @@ type Lists = ById<EvaluationList>
 
 export const ownerKey = ({ masterId, consultId }: Owner) => masterId || (consultId ?? '')
 
-const change = (state: Lists, owner: Owner, patch: EvaluationList) => deepMerge(state, { [ownerKey(owner)]: patch })
+const withList = (state: Lists, owner: Owner, patch: EvaluationList) => deepMerge(state, { [ownerKey(owner)]: patch })
 
 export const commentsList = slice<Lists>({}, (on) => [
-  on(Actions.commentsList.fetchCommentList, (state, request) => change(state, request, fetchStarted(request))),
+  on(Actions.commentsList.fetchCommentList, (state, request) => withList(state, request, fetchStarted(request))),
   // A refresh or a first load replaces, a further page is appended. There is more after a full page.
   on(Actions.commentsList.setCommentList, {
     next: (state, { comments, pageNo, pageSize, refresh, showLoading, ...owner }) => {
       const { getCommentList: page, ...summary } = comments ?? {}
       const paging = { ...fetchSucceeded, hasMore: isFullPage(page, pageSize), pageNo, pageSize }
-      if (!page) return change(state, owner, paging)
+      if (!page) return withList(state, owner, paging)
       const stored = state[ownerKey(owner)]?.commentsList
       const isReload = refresh || showLoading
       const commentsList = isReload ? replaceWith(page) : append(stored, page)
-      return change(state, owner, { ...summary, ...paging, commentsList })
+      return withList(state, owner, { ...summary, ...paging, commentsList })
     },
-    throw: (state, owner) => change(state, owner, fetchFailed),
+    throw: (state, owner) => withList(state, owner, fetchFailed),
   }),
 ])

@@ -9,7 +9,6 @@ import {
   fetchSucceeded,
   mergeById,
   replaceWith,
-  unpagedList,
   type LoadFlags,
   type PageRequest,
   type Paging,
@@ -95,13 +94,12 @@ export const home = slice(initial, (on) => [
     },
     throw: (state) => deepMerge(state, { space: fetchFailed }),
   }),
-  ...unpagedList(
-    on,
-    'firstRecommendPaging',
-    Actions.home.fetchFirstRecommend,
-    Actions.home.setFirstRecommend,
-    (state, advisers) => merge(state, { firstRecommend: rowsOf(advisers) }),
-  ),
+  on(Actions.home.fetchFirstRecommend, (state) => deepMerge(state, { firstRecommendPaging: fetchStarted() })),
+  on(Actions.home.setFirstRecommend, {
+    next: (state, advisers) =>
+      deepMerge(state, { firstRecommend: rowsOf(advisers), firstRecommendPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { firstRecommendPaging: fetchFailed }),
+  }),
   on(Actions.user.clear, withoutFollowing),
   // A guest has a feed too.
   on(Actions.user.signIn, withoutFollowing),

@@ -37,7 +37,7 @@ const initial: OwnLists = { master: {}, draft: {} }
 
 export const branchOf = (articleType: ArticleType) => (articleType === 'MASTER' ? 'master' : 'draft')
 
-function change(state: OwnLists, articleType: ArticleType, patch: OwnList) {
+function withList(state: OwnLists, articleType: ArticleType, patch: OwnList) {
   const branch = branchOf(articleType)
   return merge(state, { [branch]: merge(state[branch], patch) })
 }
@@ -46,12 +46,12 @@ const named = (id: Id) => (article: Article) => isSameId(article.articleId, id)
 
 export const articleMasterList = slice(initial, (on) => [
   on(Actions.article.fetchArticleMasterList, (state, { articleType, ...request }) =>
-    change(state, articleType, fetchStarted(request)),
+    withList(state, articleType, fetchStarted(request)),
   ),
   // A refresh of either kind replaces; on a further page the stored article wins.
   on(Actions.article.setArticleMasterList, {
     next: (state, { articleType, list: page, refresh, softRefresh, ...others }) => {
-      if (!page) return change(state, articleType, { ...fetchSucceeded, hasMore: false })
+      if (!page) return withList(state, articleType, { ...fetchSucceeded, hasMore: false })
       const stored = state[branchOf(articleType)]
       const isReload = refresh || softRefresh
       const list = isReload ? replaceWith(page) : appendNewById(stored.list, page, 'articleId')
@@ -59,23 +59,23 @@ export const articleMasterList = slice(initial, (on) => [
       const isEmptyList = page.length === 0 && others.pageNo === 1
       const total = isEmptyList ? 0 : (others.total ?? stored.total)
       const hasMore = hasFewerRows(list, total, page)
-      return change(state, articleType, { ...others, ...fetchSucceeded, list, total, hasMore })
+      return withList(state, articleType, { ...others, ...fetchSucceeded, list, total, hasMore })
     },
-    throw: (state, { articleType }) => change(state, articleType, fetchFailed),
+    throw: (state, { articleType }) => withList(state, articleType, fetchFailed),
   }),
   on(Actions.article.updateArticleMasterList, (state, { articleType, ...article }) => {
     const { list, total } = state[branchOf(articleType)]
     const isListed = list?.some(named(article.articleId))
-    if (isListed) return change(state, articleType, { list: mergeById(list, [article], 'articleId') })
-    return change(state, articleType, { list: [article, ...rowsOf(list)], total: addToCount(total, 1) })
+    if (isListed) return withList(state, articleType, { list: mergeById(list, [article], 'articleId') })
+    return withList(state, articleType, { list: [article, ...rowsOf(list)], total: addToCount(total, 1) })
   }),
   on(Actions.article.deleteMasterListArticle, (state, { articleType, articleId, clear }) => {
-    if (clear) return change(state, articleType, { list: [], total: 0, hasMore: false })
+    if (clear) return withList(state, articleType, { list: [], total: 0, hasMore: false })
     const { list, total } = state[branchOf(articleType)]
     const gone = list?.find(named(articleId))
     if (!gone) return state
     const others = list?.filter((article) => article !== gone)
-    return change(state, articleType, { list: others, total: addToCount(total, -1) })
+    return withList(state, articleType, { list: others, total: addToCount(total, -1) })
   }),
   on(Actions.article.clearMasterList, () => initial),
   on(Actions.user.clear, () => initial),

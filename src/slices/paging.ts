@@ -1,7 +1,6 @@
 // What all lists share: their request flags, the ways to add a page to the rows, and the rules for `hasMore`.
-import type { ActionKind } from '@/store/catalog'
+
 import { deepMerge, rowsOf, type Patch } from '@/store/merge'
-import type { On } from '@/store/slice'
 
 /** Rows may be missing: the list was never loaded, or the response has no such member. */
 type MaybeRows<Row> = readonly Row[] | null | undefined
@@ -71,7 +70,8 @@ export function pagingOf(list: AnyPaging = {}): Paging {
 
 export const PAGE_SIZE = 10
 
-// Request flags. A slice spreads one of these three into the list's record.
+// Request flags. A slice spreads one of these three into the list's record. A list that is a bare array has them beside
+// it, under its name plus "Paging".
 
 export const fetchStarted = ({ refresh = false, isLoadMore = false }: LoadFlags = {}) => ({
   isFetching: true,
@@ -85,27 +85,6 @@ const fetchEnded = { isFetching: false, refreshing: false, isLoadMore: false }
 export const fetchSucceeded = { ...fetchEnded, isFetched: true, isError: false }
 
 export const fetchFailed = { ...fetchEnded, isError: true }
-
-/**
- * The handlers of a list that is a bare array in its slice and loads in one request. They keep its flags in the member
- * `flagsName` (by convention the array's name plus "Paging"), and `save` stores the rows.
- */
-export function unpagedList<State extends object, Request, Response>(
-  on: On<State>,
-  flagsName: keyof State & `${string}Paging`,
-  fetch: ActionKind<Request>,
-  set: ActionKind<Response>,
-  save: NoInfer<(state: State, response: Response) => State>,
-) {
-  const withFlags = (state: State, flags: RequestFlags) => deepMerge<object>(state, { [flagsName]: flags }) as State
-  return [
-    on(fetch, (state, request) => withFlags(state, fetchStarted(request ?? undefined))),
-    on(set, {
-      next: (state, response) => withFlags(save(state, response), fetchSucceeded),
-      throw: (state) => withFlags(state, fetchFailed),
-    }),
-  ]
-}
 
 /** For a slice of details, whose records share one `refreshing`. */
 export const startRefresh = <State extends { readonly refreshing?: boolean }>(

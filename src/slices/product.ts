@@ -23,7 +23,6 @@ import {
   isFullPage,
   replaceWith,
   restartAtFirstPage,
-  unpagedList,
   type LoadFlags,
   type PageRequest,
   type Paging,
@@ -149,7 +148,11 @@ const withError = <Row>(stored: List<Row> | undefined, request: PageRequest): Li
   isFirstLoad(request) ? fetchFailed : { ...stored, ...fetchFailed }
 
 export const product = slice(initial, (on) => [
-  ...unpagedList(on, 'recommendListPaging', Actions.product.fetchInsureIndex, Actions.product.setInsureIndex, merge),
+  on(Actions.product.fetchInsureIndex, (state) => deepMerge(state, { recommendListPaging: fetchStarted() })),
+  on(Actions.product.setInsureIndex, {
+    next: (state, { recommendList }) => deepMerge(state, { recommendList, recommendListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { recommendListPaging: fetchFailed }),
+  }),
 
   // The list that was requested last is the one shown, in whatever order the responses arrive.
   on(Actions.product.fetchInsureList, (state, request) => {
@@ -180,13 +183,14 @@ export const product = slice(initial, (on) => [
   on(Actions.product.setCriticalIllnessDetail, deepMerge),
   on(Actions.product.setDividendDetail, deepMerge),
   on(Actions.product.setHkDetail, deepMerge),
-  ...unpagedList(
-    on,
-    'recordListPaging',
-    Actions.product.fetchCompareRecordList,
-    Actions.product.setCompareRecordList,
-    (state, { recordList }) => merge(state, { recordList: replaceWith(recordList), recordFetched: true }),
+  on(Actions.product.fetchCompareRecordList, (state, request) =>
+    deepMerge(state, { recordListPaging: fetchStarted(request) }),
   ),
+  on(Actions.product.setCompareRecordList, {
+    next: (state, { recordList }) =>
+      deepMerge(state, { recordList: replaceWith(recordList), recordFetched: true, recordListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { recordListPaging: fetchFailed }),
+  }),
 
   on(Actions.product.fetchDomesticInsureList, (state, { insureType = ALL_TYPES, ...request }) =>
     deepMerge(state, { domesticInsure: { insureType, [insureType]: fetchStarted(request) } }),
@@ -194,8 +198,8 @@ export const product = slice(initial, (on) => [
   on(Actions.product.setDomesticInsureList, {
     next: (state, { insureType = ALL_TYPES, list: page, pageNo, total }) => {
       const list = restartAtFirstPage(state.domesticInsure[insureType]?.list, page, pageNo)
-      const updated = { list, hasMore: isFullPage(page), pageNo, total, ...fetchSucceeded }
-      return deepMerge(state, { domesticInsure: { [insureType]: updated } })
+      const products = { ...fetchSucceeded, list, hasMore: isFullPage(page), pageNo, total }
+      return deepMerge(state, { domesticInsure: { [insureType]: products } })
     },
     throw: (state, { insureType = ALL_TYPES, pageNo, refresh }) => {
       const list = withError(state.domesticInsure[insureType], { pageNo, refresh })
@@ -207,20 +211,21 @@ export const product = slice(initial, (on) => [
   ),
   on(Actions.product.fetchDomesticDetail, (state) => merge(state, { domesticDetail: null })),
   on(Actions.product.setDomesticDetail, merge),
-  ...unpagedList(
-    on,
-    'domesticInsureManageListPaging',
-    Actions.product.fetchDomesticInsureManageList,
-    Actions.product.setDomesticInsureManageList,
-    (state, { list }) => merge(state, { domesticInsureManageList: replaceWith(list) }),
+  on(Actions.product.fetchDomesticInsureManageList, (state, request) =>
+    deepMerge(state, { domesticInsureManageListPaging: fetchStarted(request) }),
   ),
+  on(Actions.product.setDomesticInsureManageList, {
+    next: (state, { list }) =>
+      deepMerge(state, { domesticInsureManageList: replaceWith(list), domesticInsureManageListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { domesticInsureManageListPaging: fetchFailed }),
+  }),
 
-  ...unpagedList(
-    on,
-    'smProductListPaging',
-    Actions.product.fetchSmProductList,
-    Actions.product.setSmProductList,
-    merge,
+  on(Actions.product.fetchSmProductList, (state, request) =>
+    deepMerge(state, { smProductListPaging: fetchStarted(request) }),
   ),
+  on(Actions.product.setSmProductList, {
+    next: (state, { smProductList }) => deepMerge(state, { smProductList, smProductListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { smProductListPaging: fetchFailed }),
+  }),
   on(Actions.user.clear, (state) => merge(state, noUserData)),
 ])

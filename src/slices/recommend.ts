@@ -15,7 +15,7 @@ import {
   isBelowTotal,
   isFullPage,
   replaceUnlessEmpty,
-  type LoadFlags,
+  replaceWith,
   type PageRequest,
   type Paging,
 } from './paging'
@@ -56,49 +56,51 @@ const TEASER_SIZE = 2
 export const hotListOf = ({ pageSize }: Pick<PageRequest, 'pageSize'>) =>
   pageSize === TEASER_SIZE ? 'consultList' : 'consultAll'
 
-const change = (state: HomeState, recommend: Patch<Recommend>) => deepMerge(state, { recommend })
+const withRecommend = (state: HomeState, recommend: Patch<Recommend>) => deepMerge(state, { recommend })
 
 /** A refresh or a first load replaces, a further page is appended. An empty page leaves the rows as they are. */
-const join = <Row>(stored: readonly Row[] | undefined, page: readonly Row[] | undefined, request: LoadFlags) =>
-  request.refresh || request.showLoading ? replaceUnlessEmpty(stored, page) : append(stored, page)
 
 export const recommendCases = (on: On<HomeState>) => [
-  on(Actions.home.fetchConsultList, (state, request) => change(state, { [hotListOf(request)]: fetchStarted(request) })),
+  on(Actions.home.fetchConsultList, (state, request) =>
+    withRecommend(state, { [hotListOf(request)]: fetchStarted(request) }),
+  ),
   // There is more after a full page.
   on(Actions.home.setConsultList, {
-    next: (state, { consultList: page, ...request }) => {
-      const { pageNo, pageSize } = request
-      const getHotFrontList = join(state.recommend?.consultAll?.getHotFrontList, page, request)
+    next: (state, { consultList: page, pageNo, pageSize, refresh, showLoading }) => {
+      const stored = state.recommend?.consultAll?.getHotFrontList
+      const isReload = refresh || showLoading
+      const getHotFrontList = isReload ? replaceUnlessEmpty(stored, page) : append(stored, page)
       const hasMore = isFullPage(page, pageSize)
-      return change(state, { consultAll: { ...fetchSucceeded, getHotFrontList, hasMore, pageNo, pageSize } })
+      return withRecommend(state, { consultAll: { ...fetchSucceeded, getHotFrontList, hasMore, pageNo, pageSize } })
     },
-    throw: (state, request) => change(state, { [hotListOf(request)]: fetchFailed }),
+    throw: (state, request) => withRecommend(state, { [hotListOf(request)]: fetchFailed }),
   }),
   on(Actions.home.setHotConsultList, (state, hottest) =>
-    change(state, { consultList: { ...hottest, ...fetchSucceeded } }),
+    withRecommend(state, { consultList: { ...hottest, ...fetchSucceeded } }),
   ),
 
   on(Actions.home.fetchConsultRegionList, (state, request) =>
-    change(state, { consultRegionList: { [request.sceneId]: fetchStarted(request) } }),
+    withRecommend(state, { consultRegionList: { [request.sceneId]: fetchStarted(request) } }),
   ),
   // There is more below the total; an empty page ends the list.
   on(Actions.home.setConsultRegionList, {
-    next: (state, { sceneId, consultList: page, total, ...request }) => {
-      const { pageNo, pageSize } = request
+    next: (state, { sceneId, consultList: page, total, pageNo, pageSize, refresh, showLoading }) => {
       if (rowsOf(page).length === 0) {
         const ended = { ...fetchSucceeded, hasMore: false, pageSize }
-        return change(state, { consultRegionList: { [sceneId]: ended } })
+        return withRecommend(state, { consultRegionList: { [sceneId]: ended } })
       }
-      const consultList = join(state.recommend?.consultRegionList?.[sceneId]?.consultList, page, request)
+      const stored = state.recommend?.consultRegionList?.[sceneId]?.consultList
+      const isReload = refresh || showLoading
+      const consultList = isReload ? replaceWith(page) : append(stored, page)
       const hasMore = isBelowTotal(total, pageNo, pageSize)
       const list = { ...fetchSucceeded, consultList, hasMore, pageNo, pageSize }
-      return change(state, { consultRegionList: { [sceneId]: list } })
+      return withRecommend(state, { consultRegionList: { [sceneId]: list } })
     },
-    throw: (state, { sceneId }) => change(state, { consultRegionList: { [sceneId]: fetchFailed } }),
+    throw: (state, { sceneId }) => withRecommend(state, { consultRegionList: { [sceneId]: fetchFailed } }),
   }),
 
   on(Actions.home.fetchQaRegionList, (state, request) =>
-    change(state, { qaRegionList: { [request.sceneId]: fetchStarted(request) } }),
+    withRecommend(state, { qaRegionList: { [request.sceneId]: fetchStarted(request) } }),
   ),
   // A first page replaces, also on a later visit; ids are unique.
   on(Actions.home.setQaRegionList, {
@@ -107,8 +109,8 @@ export const recommendCases = (on: On<HomeState>) => [
       const stored = isFirstPage ? [] : state.recommend?.qaRegionList?.[sceneId]?.getFrontList
       const getFrontList = appendOnce(stored, page.getFrontList)
       const list = { ...page, ...fetchSucceeded, getFrontList, hasMore: page.hasMoreQa }
-      return change(state, { qaRegionList: { [sceneId]: list } })
+      return withRecommend(state, { qaRegionList: { [sceneId]: list } })
     },
-    throw: (state, { sceneId }) => change(state, { qaRegionList: { [sceneId]: fetchFailed } }),
+    throw: (state, { sceneId }) => withRecommend(state, { qaRegionList: { [sceneId]: fetchFailed } }),
   }),
 ]

@@ -78,8 +78,10 @@ const noResults = { result: {}, allPaging: {} }
 const noSearch = { ...noResults, searchInputValue: '', suggestions: [] }
 const initial: SearchState = { ...noSearch, hotKeywords: [], keyWordsTime: 0 }
 
-const withFlags = (state: SearchState, type: ResultType, flags: RequestFlags) =>
-  deepMerge(state, type === 'all' ? { allPaging: flags } : { result: { [type]: flags } })
+function withFlags(state: SearchState, type: ResultType, flags: RequestFlags) {
+  if (type === 'all') return deepMerge(state, { allPaging: flags })
+  return deepMerge(state, { result: { [type]: flags } })
+}
 
 export const search = slice(initial, (on) => [
   on(Actions.search.setSearchInputValue, (state, searchInputValue) => merge(state, { searchInputValue })),

@@ -22,7 +22,6 @@ import {
   mergeById,
   PAGE_SIZE,
   replaceWith,
-  unpagedList,
   type PageRequest,
   type Paging,
 } from './paging'
@@ -205,8 +204,16 @@ function withoutProduct(state: ShopState, { typeId, productId }: ProductRef) {
 }
 
 export const shop = slice(initial, (on) => [
-  ...unpagedList(on, 'homepagePaging', Actions.shop.fetchShopHomepage, Actions.shop.setShopHomepage, deepMerge),
-  ...unpagedList(on, 'typeListPaging', Actions.shop.fetchShopTypeList, Actions.shop.setShopTypeList, merge),
+  on(Actions.shop.fetchShopHomepage, (state) => deepMerge(state, { homepagePaging: fetchStarted() })),
+  on(Actions.shop.setShopHomepage, {
+    next: (state, { homepage }) => deepMerge(state, { homepage, homepagePaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { homepagePaging: fetchFailed }),
+  }),
+  on(Actions.shop.fetchShopTypeList, (state) => deepMerge(state, { typeListPaging: fetchStarted() })),
+  on(Actions.shop.setShopTypeList, {
+    next: (state, { typeList }) => deepMerge(state, { typeList, typeListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { typeListPaging: fetchFailed }),
+  }),
 
   on(Actions.shop.fetchProductList, (state, request) =>
     isSearch(request) ? state : withList(state, request.typeId, fetchStarted(request)),
@@ -241,13 +248,11 @@ export const shop = slice(initial, (on) => [
     throw: (state) => deepMerge(state, { removedList: fetchFailed }),
   }),
 
-  ...unpagedList(
-    on,
-    'allTypeListPaging',
-    Actions.shop.fetchProductTypeListForApp,
-    Actions.shop.setProductTypeListForApp,
-    merge,
-  ),
+  on(Actions.shop.fetchProductTypeListForApp, (state) => deepMerge(state, { allTypeListPaging: fetchStarted() })),
+  on(Actions.shop.setProductTypeListForApp, {
+    next: (state, types) => deepMerge(state, { ...types, allTypeListPaging: fetchSucceeded }),
+    throw: (state) => deepMerge(state, { allTypeListPaging: fetchFailed }),
+  }),
   on(Actions.shop.setCurrentProductConfig, (state, { typeId }) => {
     const index = state.allTypeList.findIndex((config) => isSameId(config.typeId, typeId))
     return merge(state, { selectProductConfig: { ...state.allTypeList[index], index } })
