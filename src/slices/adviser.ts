@@ -76,8 +76,10 @@ interface StoredAdviser extends Omit<Incoming, 'masterCircle'> {
 
 function fromDetail({ masterCircle, ...adviser }: Incoming): StoredAdviser {
   const list = rowsOf(masterCircle)
-  const page = { pageNo: 1, pageSize: PAGE_SIZE, hasMore: isFullPage(list), lastTime: list.at(-1)?.postTime }
-  return { ...adviser, isDetail: true, masterCircle: { list, ...page, ...fetchSucceeded } }
+  const hasMore = isFullPage(list)
+  const lastTime = list.at(-1)?.postTime
+  const timeline = { ...fetchSucceeded, list, hasMore, lastTime, pageNo: 1, pageSize: PAGE_SIZE }
+  return { ...adviser, isDetail: true, masterCircle: timeline }
 }
 
 const fromList = ({ masterCircle, ...adviser }: Incoming): StoredAdviser => adviser
@@ -144,7 +146,8 @@ export const followObject = slice(noFollows, (on) => [
   on(Actions.followObject.setMasterFollow, mergeEach),
   // Keep the public counts, but clear the follow flags, which belong to the user.
   on(Actions.user.clear, (state) => {
-    const followed = Object.keys(state).filter((uid) => state[uid]?.isFollow)
-    return mergeEach(state, Object.fromEntries(followed.map((uid) => [uid, { isFollow: false }])))
+    const followedIds = Object.keys(state).filter((uid) => state[uid]?.isFollow)
+    const unfollowed = Object.fromEntries(followedIds.map((uid) => [uid, { isFollow: false }]))
+    return mergeEach(state, unfollowed)
   }),
 ])

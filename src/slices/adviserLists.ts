@@ -36,10 +36,6 @@ const initial: Lists = {}
 
 const withList = (state: Lists, tagId: Id, change: AdviserList) => deepMerge(state, { [tagId]: change })
 
-const startList = (tagId: Id) => (state: Lists, request?: ListRequest) => withList(state, tagId, fetchStarted(request))
-const startScene = (state: Lists, request: SceneRequest) => withList(state, request.tagId, fetchStarted(request))
-const withError = (state: Lists, { tagId }: { tagId: Id }) => withList(state, tagId, fetchFailed)
-
 /** Pages are appended, and there is more after a full one. */
 function withPage(state: Lists, { tagId, masterList, pageNo = 1, refresh, showLoading, needClear }: ListPage) {
   const uids = rowsOf(masterList).map(({ uid }) => uid)
@@ -49,18 +45,21 @@ function withPage(state: Lists, { tagId, masterList, pageNo = 1, refresh, showLo
 }
 
 export const masterList = slice(initial, (on) => [
-  on(Actions.masterList.fetchMasterRecommend, startList('recommend')),
-  on(Actions.masterList.fetchMasterList, startScene),
-  on(Actions.masterList.fetchInstituteList, startList('institute')),
-  on(Actions.masterList.fetchLcsList, startList('lcs')),
-  on(Actions.masterList.setMasterList, { next: withPage, throw: withError }),
+  on(Actions.masterList.fetchMasterRecommend, (state, request) => withList(state, 'recommend', fetchStarted(request))),
+  on(Actions.masterList.fetchMasterList, (state, request) => withList(state, request.tagId, fetchStarted(request))),
+  on(Actions.masterList.fetchInstituteList, (state, request) => withList(state, 'institute', fetchStarted(request))),
+  on(Actions.masterList.fetchLcsList, (state, request) => withList(state, 'lcs', fetchStarted(request))),
+  on(Actions.masterList.setMasterList, {
+    next: withPage,
+    throw: (state, { tagId }) => withList(state, tagId, fetchFailed),
+  }),
 ])
 
 /** The experts whom one can ask. */
 export const qaMasterList = slice(initial, (on) => [
-  on(Actions.qaMasterList.fetchMasterList, startScene),
+  on(Actions.qaMasterList.fetchMasterList, (state, request) => withList(state, request.tagId, fetchStarted(request))),
   on(Actions.qaMasterList.setMasterList, {
     next: (state, page) => withPage(state, { ...page, needClear: false }),
-    throw: withError,
+    throw: (state, { tagId }) => withList(state, tagId, fetchFailed),
   }),
 ])

@@ -76,8 +76,10 @@ const initial: GlobalState = {
 
 const HISTORY_LENGTH = 10
 
-const remember = (history: History | undefined, text: string) =>
-  [text, ...(history ?? []).filter((stored) => stored !== text)].slice(0, HISTORY_LENGTH)
+function remember(history: History | undefined, text: string) {
+  const others = history?.filter((stored) => stored !== text) ?? []
+  return [text, ...others].slice(0, HISTORY_LENGTH)
+}
 
 const setting =
   <Name extends keyof GlobalState>(name: Name) =>

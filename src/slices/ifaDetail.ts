@@ -86,8 +86,10 @@ export const forwardRef = (request: VisitRequest): DetailRef => ({ key: visitKey
 
 const initial: IfaDetailState = { trackList: {}, remarkList: {} }
 
-const withFlags = (state: IfaDetailState, { key, detail }: DetailRef, flags: Paging) =>
-  mergeEntries(state, { [key]: { [`${detail}Paging`]: flags } })
+function withFlags(state: IfaDetailState, { key, detail }: DetailRef, flags: Paging) {
+  const flagsName = `${detail}Paging` as const
+  return mergeEntries(state, { [key]: { [flagsName]: flags } })
+}
 
 export const ifaDetail = slice(initial, (on) => [
   on(Actions.ifaDetail.fetchShareDetail, (state, request) =>

@@ -63,9 +63,10 @@ export const questionResult = slice(noResult, (on) => [
   ),
   on(Actions.questionResult.setFastQuotaResultPage, {
     // Not merged, so that an adviser without an introduction does not get the last one's.
-    next: (_, { showLoading, masterId, masterDetail, isFollow = false, consultList, quotaList }) => {
-      const lists = { consultList: rowsOf(consultList), quotaList: rowsOf(quotaList) }
-      return { showLoading, masterId, masterDetail, isFollow, ...lists, ...fetchSucceeded }
+    next: (_, { showLoading, masterId, masterDetail, isFollow = false, ...lists }) => {
+      const consultList = rowsOf(lists.consultList)
+      const quotaList = rowsOf(lists.quotaList)
+      return { ...fetchSucceeded, showLoading, masterId, masterDetail, isFollow, consultList, quotaList }
     },
     throw: (_, { masterId }) => ({ ...noResult, ...fetchFailed, masterId }),
   }),

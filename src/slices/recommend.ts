@@ -61,9 +61,10 @@ const withRecommend = (state: HomeState, recommend: Patch<Recommend>) => deepMer
 /** A refresh or a first load replaces, a further page is appended. An empty page leaves the rows as they are. */
 
 export const recommendCases = (on: On<HomeState>) => [
-  on(Actions.home.fetchConsultList, (state, request) =>
-    withRecommend(state, { [hotListOf(request)]: fetchStarted(request) }),
-  ),
+  on(Actions.home.fetchConsultList, (state, request) => {
+    const name = hotListOf(request)
+    return withRecommend(state, { [name]: fetchStarted(request) })
+  }),
   // There is more after a full page.
   on(Actions.home.setConsultList, {
     next: (state, { consultList: page, pageNo, pageSize, refresh, showLoading }) => {
@@ -73,7 +74,10 @@ export const recommendCases = (on: On<HomeState>) => [
       const hasMore = isFullPage(page, pageSize)
       return withRecommend(state, { consultAll: { ...fetchSucceeded, getHotFrontList, hasMore, pageNo, pageSize } })
     },
-    throw: (state, request) => withRecommend(state, { [hotListOf(request)]: fetchFailed }),
+    throw: (state, request) => {
+      const name = hotListOf(request)
+      return withRecommend(state, { [name]: fetchFailed })
+    },
   }),
   on(Actions.home.setHotConsultList, (state, hottest) =>
     withRecommend(state, { consultList: { ...hottest, ...fetchSucceeded } }),

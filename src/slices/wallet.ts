@@ -74,16 +74,20 @@ export const asset = slice(noCoins, (on) => [
     next: (state, { coinAmtE2 }) => merge(state, { coinAmtE2, ...fetchSucceeded }),
     throw: (state) => merge(state, fetchFailed),
   }),
-  on(Actions.asset.fetchCoinRecords, (state, request) =>
-    deepMerge(state, { [coinLists[request.queryType]]: fetchStarted(request) }),
-  ),
+  on(Actions.asset.fetchCoinRecords, (state, request) => {
+    const name = coinLists[request.queryType]
+    return deepMerge(state, { [name]: fetchStarted(request) })
+  }),
   on(Actions.asset.setRecords, {
     next: (state, page) => {
       const name = coinLists[page.queryType]
       const records = withPage(state[name], page, 'coinSerialNo')
       return { ...state, [name]: records }
     },
-    throw: (state, { queryType }) => deepMerge(state, { [coinLists[queryType]]: fetchFailed }),
+    throw: (state, { queryType }) => {
+      const name = coinLists[queryType]
+      return deepMerge(state, { [name]: fetchFailed })
+    },
   }),
   on(Actions.user.clear, () => noCoins),
 ])
@@ -96,16 +100,20 @@ export const cash = slice(noCash, (on) => [
     next: (state, { cashAmtE2, totalAmtE2 }) => merge(state, { cashAmtE2, totalAmtE2, ...fetchSucceeded }),
     throw: (state) => merge(state, fetchFailed),
   }),
-  on(Actions.cash.fetchCashRecords, (state, request) =>
-    deepMerge(state, { [cashLists[request.queryType]]: fetchStarted(request) }),
-  ),
+  on(Actions.cash.fetchCashRecords, (state, request) => {
+    const name = cashLists[request.queryType]
+    return deepMerge(state, { [name]: fetchStarted(request) })
+  }),
   on(Actions.cash.setRecords, {
     next: (state, page) => {
       const name = cashLists[page.queryType]
       const records = withPage(state[name], page, 'bonusSerialNo')
       return { ...state, [name]: records }
     },
-    throw: (state, { queryType }) => deepMerge(state, { [cashLists[queryType]]: fetchFailed }),
+    throw: (state, { queryType }) => {
+      const name = cashLists[queryType]
+      return deepMerge(state, { [name]: fetchFailed })
+    },
   }),
   on(Actions.user.clear, () => noCash),
 ])

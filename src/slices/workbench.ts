@@ -149,16 +149,18 @@ export const masterHandler = slice(initial, (on) => [
     merge(state, { [queryType]: withUpdatedOrder<Order>(state[queryType], orderId, updateData) }),
   ),
 
-  on(Actions.masterHandler.fetchAnswerDetail, (state, { refresh = false }) =>
-    merge(state, { answerDetail: refresh ? state.answerDetail : {}, refreshing: refresh }),
-  ),
+  on(Actions.masterHandler.fetchAnswerDetail, (state, { refresh = false }) => {
+    const answerDetail = refresh ? state.answerDetail : {}
+    return merge(state, { answerDetail, refreshing: refresh })
+  }),
   on(Actions.masterHandler.setAnswerDetail, {
     next: (state, { data }) => merge(state, { answerDetail: data, refreshing: false }),
     throw: endRefresh,
   }),
-  on(Actions.masterHandler.fetchServeDetail, (state, { refresh = false }) =>
-    merge(state, { serveDetail: refresh ? state.serveDetail : {}, refreshing: refresh }),
-  ),
+  on(Actions.masterHandler.fetchServeDetail, (state, { refresh = false }) => {
+    const serveDetail = refresh ? state.serveDetail : {}
+    return merge(state, { serveDetail, refreshing: refresh })
+  }),
   on(Actions.masterHandler.setServeDetail, {
     next: (state, { data }) => merge(state, { serveDetail: data, refreshing: false }),
     throw: endRefresh,
