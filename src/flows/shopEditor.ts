@@ -42,10 +42,8 @@ function* reportProductConfig({ typeId, callback }: ConfigChoice) {
 function* fetchCoverList({ typeId, productName, isFirstFetch, callback }: CoversRequest) {
   yield* put(Actions.shop.setCoverListLoading({ typeId, refreshing: true }))
   try {
-    const data = yield* execApiSaga(mainApi.shop.get_cover_list, {
-      params: { typeId, productName },
-      showLoading: false,
-    })
+    const params = { typeId, productName }
+    const data = yield* execApiSaga(mainApi.shop.get_cover_list, { params, showLoading: false })
     if (!data) return yield* put(Actions.shop.setCoverList(failed({ typeId })))
     const list = rowsOf(data.list)
     yield* put(Actions.shop.setCoverList({ list, typeId, isFirstFetch }))
