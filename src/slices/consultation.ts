@@ -28,8 +28,10 @@ const initial: Keyed<{ readonly refreshing: boolean }, ConsultationDetail> = { r
 export const consultDetail = slice(initial, (on) => [
   on(Actions.consultDetail.fetchConsultDetail, startRefresh),
   on(Actions.consultDetail.setConsultDetail, {
-    next: (state, { consultId, getFrontDetail }) =>
-      endRefresh(getFrontDetail ? mergeEntries(state, { [consultId]: getFrontDetail }) : state),
+    next: (state, { consultId, getFrontDetail }) => {
+      if (!getFrontDetail) return endRefresh(state)
+      return endRefresh(mergeEntries(state, { [consultId]: getFrontDetail }))
+    },
     throw: endRefresh,
   }),
 ])

@@ -63,9 +63,10 @@ export interface DetailRequest {
 const noDetail: Keyed<Detail, { readonly isError: boolean }> = {}
 
 export const newsDetail = slice(noDetail, (on) => [
-  on(Actions.news.fetchNewsDetail, (state, { newsId }) =>
-    entry(state, newsId) ? mergeEntries(state, { [newsId]: undefined }) : state,
-  ),
+  on(Actions.news.fetchNewsDetail, (state, { newsId }) => {
+    if (!entry(state, newsId)) return state
+    return mergeEntries(state, { [newsId]: undefined })
+  }),
   on(Actions.news.setNewsDetail, {
     next: (state, { news }) => ({ ...state, news }),
     throw: (state, { newsId }) => mergeEntries(state, { [newsId]: { isError: true } }),
