@@ -138,3 +138,20 @@ test('the keyboard bar ends the input only within the limit, and a switch takes 
   await page.getByRole('switch', { name: '接单' }).press('Space')
   await expect(page.getByRole('switch', { name: '接单' })).not.toBeChecked()
 })
+
+for (const { area, link, path } of [
+  { area: 'a whole screen', link: 'tesk://ConsultationDetail?consultId=1', path: 'consult/get_front_detail' },
+  { area: 'the lower part of a screen', link: 'tesk://AssetDetail?coinSerialNo=C10001100', path: 'coin/coin_record' },
+] as const) {
+  test(`a toast covers nothing of an error state in ${area} of a small phone`, async ({ app, page }) => {
+    await page.setViewportSize({ width: 320, height: 568 })
+    await app.drop(path)
+    await app.launch({ os: 'ios', as: 'adviser', link, phone: { model: 'iPhone SE' } })
+    const state = page.locator('div', { has: page.locator('svg') }).filter({ has: app.button('重试') })
+
+    const toast = (await page.getByRole('alert').boundingBox())!
+    const { y, height } = (await state.last().boundingBox())!
+    expect(y + height <= toast.y || y >= toast.y + toast.height).toBe(true)
+    await expect(app.button('重试')).toBeInViewport({ ratio: 1 })
+  })
+}

@@ -6,6 +6,7 @@ import type { IconName } from '@/components/icons/registry'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { NavigationService } from '@/navigation/NavigationService'
+import { ClearOfToast } from './ClearOfToast'
 
 interface Props {
   /** Where the network may not be to blame. */
@@ -19,7 +20,7 @@ interface Props {
 /** Shown in place of content that could not be loaded. */
 export function ErrorState({ text = '网络不给力，请稍后再试', icon = 'noNetwork', onRetry, showBack }: Props) {
   return (
-    <View style={styles.page}>
+    <ClearOfToast style={styles.content}>
       <Icon name={icon} size={{ width: '240px', height: '200px' }} />
       <Text style={styles.text}>{text}</Text>
       <View style={styles.buttons}>
@@ -33,12 +34,12 @@ export function ErrorState({ text = '网络不给力，请稍后再试', icon = 
         )}
         <ThemeButton text="重试" buttonWrapStyle={styles.button} onPress={onRetry} />
       </View>
-    </View>
+    </ClearOfToast>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: '32px', paddingVertical: '80px' },
+  content: { gap: '32px' },
   text: { marginHorizontal: '40px', fontSize: '28px', textAlign: 'center', color: Color.lightTextColor },
   buttons: { flexDirection: 'row', gap: '24px' },
   button: { width: '220px', height: '76px', marginHorizontal: 0, marginVertical: '12px' },

@@ -1,24 +1,24 @@
-import { View } from 'react-native'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { NavigationService } from '@/navigation/NavigationService'
+import { ClearOfToast } from './ClearOfToast'
 
 /** Shown in place of a record that was deleted or that the server refuses. `ErrorState` is for a failed request. */
 export function GoneState({ text }: { text?: string }) {
   return (
-    <View style={styles.page}>
+    <ClearOfToast style={styles.content}>
       <Icon name="empty" size={{ width: '200px', height: '200px' }} />
       <Text style={styles.text}>{text || '内容不存在或已删除'}</Text>
       <ThemeButton text="返回上一页" buttonWrapStyle={styles.button} onPress={() => NavigationService.back()} />
-    </View>
+    </ClearOfToast>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: '32px', padding: '80px' },
+  content: { gap: '32px', paddingHorizontal: '80px' },
   text: { fontSize: '28px', textAlign: 'center', color: Color.lightTextColor },
   button: { width: '260px', height: '76px', marginHorizontal: 0, marginVertical: '12px' },
 })

@@ -8,6 +8,7 @@ import { getInsureShareUrl, withInsureExcessUrl } from '@/components/format/addr
 import { shareButton } from '@/components/headers/headerItems'
 import { useHeader } from '@/components/headers/useHeader'
 import Icon from '@/components/icons/Icon'
+import { ClearOfToast } from '@/components/states/ClearOfToast'
 import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -128,19 +129,18 @@ function AdviserBar({ detail, onShare }: { detail: Detail; onShare(): unknown })
 
 function PageError({ onRetry }: { onRetry(): void }) {
   return (
-    <View style={styles.error}>
+    <ClearOfToast>
       <View style={styles.badge}>
         <Icon name="product_error" size={{ width: '120px', height: '74px' }} />
       </View>
       <Text style={styles.errorText}>Lumo正在升级数据</Text>
       <Text style={styles.errorText}>请稍后访问</Text>
       <ThemeButton text="重试" buttonWrapStyle={styles.retry} onPress={onRetry} />
-    </View>
+    </ClearOfToast>
   )
 }
 
 const styles = StyleSheet.create({
-  error: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   badge: {
     width: '180px',
     height: '180px',
