@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     width: '186px',
-    height: '1px',
+    height: StyleSheet.hairlineWidth,
     backgroundColor: 'rgba(216, 216, 216, 0.2)',
   },
   text: { fontSize: '30px', lineHeight: '42px', color: Color._fff },

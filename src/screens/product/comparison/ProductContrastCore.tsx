@@ -102,7 +102,7 @@ function Names({ pair, isSmall, onChangeSide }: { pair: Pair; isSmall?: boolean;
             {pair[side].basic.insureName}
           </Text>
           {onChangeSide && (
-            <Touchable hitSlop={slop(24)} onPress={() => onChangeSide(side)}>
+            <Touchable hitSlop={slop(24)} style={!isSmall && styles.foot} onPress={() => onChangeSide(side)}>
               <Text style={styles.link}>更改</Text>
             </Touchable>
           )}
@@ -139,8 +139,9 @@ const styles = StyleSheet.create({
   sticky: { position: 'absolute', top: 0, right: 0, left: 0 },
   bigHeader: { height: '280px', flexDirection: 'row', gap: '130px', paddingHorizontal: '30px' },
   smallHeader: { height: '88px', flexDirection: 'row', gap: '90px', paddingHorizontal: '20px' },
-  side: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: '24px' },
+  side: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   smallSide: { flexDirection: 'row', gap: '12px' },
+  foot: { position: 'absolute', bottom: '24px' },
   name: { fontSize: '32px', lineHeight: '46px', fontWeight: 'bold', textAlign: 'center', color: Color._fff },
   smallName: { flexShrink: 1, fontSize: '26px' },
   link: { fontSize: '24px', textDecorationLine: 'underline', color: Color._fff_85 },

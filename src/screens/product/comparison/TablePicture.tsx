@@ -18,6 +18,7 @@ interface Props {
 
 /** The whole table as a client gets it, laid out beside the screen to be captured. */
 export function TablePicture({ ref, products, groups, markedCells }: Props) {
+  const lastColumn = products.length - 1
   const width = Math.max(deviceWidth, TITLE_COLUMN_WIDTH + products.length * PRODUCT_COLUMN_WIDTH)
 
   return (
@@ -25,8 +26,8 @@ export function TablePicture({ ref, products, groups, markedCells }: Props) {
       <PictureBanner kind="table" />
       <View style={styles.row}>
         <TitleCell title="保险名称" />
-        {products.map(({ insureId, insureName }) => (
-          <ProductCell key={insureId} text={insureName} style={styles.cell} />
+        {products.map(({ insureId, insureName }, column) => (
+          <ProductCell key={insureId} text={insureName} hasDivider={column < lastColumn} style={styles.cell} />
         ))}
       </View>
       <View style={styles.strip} />
@@ -40,6 +41,7 @@ export function TablePicture({ ref, products, groups, markedCells }: Props) {
                 <ProductCell
                   key={product.insureId}
                   text={row.cells[column]}
+                  hasDivider={column < lastColumn}
                   style={[styles.cell, markedCells.includes(cellKey(product, row)) && styles.marked]}
                 />
               ))}

@@ -49,20 +49,19 @@ export function TitleCell({ title, isHidden = false, onToggle, style }: TitleCel
   )
 }
 
-export function ProductCell({
-  text,
-  onPress,
-  style,
-}: {
+interface ProductCellProps {
   text?: string
+  hasDivider?: boolean
   onPress?(): void
   style?: StyleProp<ViewStyle>
-}) {
+}
+
+export function ProductCell({ text, hasDivider = true, onPress, style }: ProductCellProps) {
   const box = [styles.cell, styles.productCell, style]
   const content = text !== undefined && (
     <>
       <Text style={styles.text}>{text}</Text>
-      <View style={styles.divider} />
+      {hasDivider && <View style={styles.divider} />}
     </>
   )
 
@@ -108,7 +107,13 @@ const styles = StyleSheet.create({
   productCell: { width: PRODUCT_COLUMN_WIDTH, backgroundColor: Color.card },
   text: { fontSize: '24px', lineHeight: '36px', textAlign: 'center', color: Color._000_85 },
   title: { color: Color._000_65 },
-  divider: { position: 'absolute', right: 0, width: '1px', height: '36px', backgroundColor: Color._ddd },
+  divider: {
+    position: 'absolute',
+    right: 0,
+    width: StyleSheet.hairlineWidth,
+    height: '36px',
+    backgroundColor: Color._ddd,
+  },
   eye: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'center', paddingRight: '8px' },
 
   band: { ...line, flexDirection: 'row', alignItems: 'center', paddingHorizontal: '20px', backgroundColor: Color.card },
