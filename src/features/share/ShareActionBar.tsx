@@ -106,4 +106,9 @@ const styles = StyleSheet.create({
   },
   count: { fontSize: '20px', lineHeight: '26px', color: Color._fff },
   slot: { flex: 1, paddingHorizontal: '18px' },
+  dark: { backgroundColor: Color._000_85 },
+  darkText: { color: Color.brand },
 })
+
+/** The colours of a main button that edits or links a product, where the yellow one shares it. */
+export const darkButton = { btnCellStyle: styles.dark, btnTextStyle: styles.darkText, tintColor: Color.brand }

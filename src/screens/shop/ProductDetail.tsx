@@ -1,9 +1,7 @@
 import { useRef, useState } from 'react'
-import { Color } from '@/components/Color'
 import { getH5Url } from '@/components/format/addresses'
-import { StyleSheet } from '@/components/StyleSheet'
 import { usePageUrl } from '@/components/webViews/usePageUrl'
-import { ShareActionBar } from '@/features/share/ShareActionBar'
+import { darkButton, ShareActionBar } from '@/features/share/ShareActionBar'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam, numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -40,7 +38,6 @@ export default function ProductDetail({ route }: ScreenProps<'ProductDetail'>) {
   }
 
   function renderBar() {
-    const darkButton = { btnCellStyle: styles.dark, btnTextStyle: styles.darkText, tintColor: Color.brand }
     if (!isOnline) return <ShareActionBar {...darkButton} btnTxt="编辑" iconName="master_cardEdit" btnPress={edit} />
 
     const tabList = [{ title: '编辑', iconName: 'master_cardEdit', onPress: edit }] as const
@@ -63,8 +60,3 @@ export default function ProductDetail({ route }: ScreenProps<'ProductDetail'>) {
     </>
   )
 }
-
-const styles = StyleSheet.create({
-  dark: { backgroundColor: Color._000_85 },
-  darkText: { color: Color.brand },
-})

@@ -10,7 +10,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { usePageUrl } from '@/components/webViews/usePageUrl'
 import { useClosePage } from '@/features/campaign/CampaignPage'
 import type { Linkable } from '@/features/products/goProductDetail'
-import { ShareActionBar, type BarButton, type BarTab } from '@/features/share/ShareActionBar'
+import { darkButton, ShareActionBar, type BarButton, type BarTab } from '@/features/share/ShareActionBar'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam, idParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -79,7 +79,7 @@ function EstatePage({ estateId, onLinkProduct }: Linkable & { estateId: Id }) {
     onPress: openAssistant,
   }
   const mainButton: BarButton = onLinkProduct
-    ? { btnTxt: '关联该产品', iconName: 'shop_link', tintColor: Color.gold, btnPress: link }
+    ? { ...darkButton, btnTxt: '关联该产品', iconName: 'shop_link', btnPress: link }
     : { btnTxt: '分享', btnTextStyle: styles.bold, btnPress: share }
 
   return (
