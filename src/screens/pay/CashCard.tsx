@@ -224,5 +224,5 @@ const styles = StyleSheet.create({
   smallRow: { height: '52px', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   small: { fontSize: '24px', color: Color.lightTextColor },
   feeLabel: { flexDirection: 'row', alignItems: 'center' },
-  amount: { fontSize: '42px', fontWeight: '600' },
+  amount: { fontSize: '42px', lineHeight: '56px', fontWeight: '600' },
 })

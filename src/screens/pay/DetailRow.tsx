@@ -27,6 +27,13 @@ export function DetailRow({ label, picture, value, valueStyle }: Props) {
 
 const styles = StyleSheet.create({
   row: { minHeight: '70px', flexDirection: 'row', alignItems: 'center', gap: '12px' },
-  label: { flexGrow: 1, flexShrink: 0, fontSize: '28px', color: Color.lightTextColor },
-  value: { flexShrink: 1, fontSize: '28px', textAlign: 'right', color: Color.descTextColor },
+  label: { flexGrow: 1, flexShrink: 0, fontSize: '28px', lineHeight: '40px', color: Color.lightTextColor },
+  value: {
+    minWidth: 0,
+    flexShrink: 1,
+    fontSize: '28px',
+    lineHeight: '40px',
+    textAlign: 'right',
+    color: Color.descTextColor,
+  },
 })

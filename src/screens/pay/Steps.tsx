@@ -67,9 +67,9 @@ const styles = StyleSheet.create({
     backgroundColor: Color.divider,
   },
   reached: { backgroundColor: Color.themeColor },
-  tick: { width: '14px', height: '11px' },
+  tick: { width: '20px', height: '15px' },
   labels: { flexDirection: 'row', marginTop: '20px' },
   label: { flex: 1, gap: '12px' },
   name: { fontSize: '24px', fontWeight: '500', color: Color.defaultTextColor },
-  detail: { fontSize: '20px', color: Color.lightTextColor },
+  detail: { fontSize: '20px', lineHeight: '28px', color: Color.lightTextColor },
 })

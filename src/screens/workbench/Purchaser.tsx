@@ -50,7 +50,7 @@ export default function Purchaser({ route }: ScreenProps<'Purchaser'>) {
       )}
       <View style={styles.block}>
         {rows.map(({ label, value }) => (
-          <View key={label} style={styles.row}>
+          <View key={label} style={[styles.row, styles.fact]}>
             <Text style={styles.label}>{label}</Text>
             <Text style={styles.value}>{value}</Text>
           </View>
@@ -69,6 +69,7 @@ export default function Purchaser({ route }: ScreenProps<'Purchaser'>) {
 const styles = StyleSheet.create({
   block: { marginTop: '20px', paddingHorizontal: '30px', backgroundColor: Color.card },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: '30px' },
+  fact: { alignItems: 'baseline' },
   invested: { gap: '16px', paddingVertical: '30px' },
   name: { flex: 1, fontSize: '40px', fontWeight: 'bold', color: Color.defaultTextColor },
   label: { fontSize: '28px', color: Color.descTextColor },

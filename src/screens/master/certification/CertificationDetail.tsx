@@ -1,4 +1,5 @@
 import { Image } from 'expo-image'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
@@ -22,6 +23,7 @@ import { staffOnly } from './staffOnly'
 function CertificationDetail({ route: { params } }: ScreenProps<'CertificationDetail'>) {
   const name = textParam(params.name)
   const picture = textParam(params.authPicture) ?? ''
+  const [loadedPicture, setLoadedPicture] = useState<string>()
   const applicant = { uid: params.uid, authId: numberParam(params.authId), authType: params.authType }
   const facts = [
     ['注册时间', auditTimeFormat(params.regTime)],
@@ -57,7 +59,12 @@ function CertificationDetail({ route: { params } }: ScreenProps<'CertificationDe
           activeOpacity={0.9}
           onPress={() => ImageViewer.show({ imageUrls: [picture], index: 0 })}
         >
-          <Image source={picture} contentFit="contain" style={styles.picture} />
+          <Image
+            source={picture}
+            contentFit="contain"
+            style={[styles.picture, loadedPicture !== picture && styles.loadingPicture]}
+            onLoad={() => setLoadedPicture(picture)}
+          />
         </Touchable>
       </ScrollView>
       <View style={styles.bar}>
@@ -87,11 +94,12 @@ const styles = StyleSheet.create({
   personTexts: { flex: 1, gap: '6px' },
   name: { fontSize: '32px', fontWeight: '600', color: Color.defaultTextColor },
   mobile: { fontSize: '24px', color: Color.lightTextColor },
-  fact: { flexDirection: 'row', gap: '30px' },
+  fact: { flexDirection: 'row', alignItems: 'baseline', gap: '30px' },
   label: { fontSize: '24px', color: Color.black },
   value: { flex: 1, fontSize: '24px', textAlign: 'right', color: '#888888' },
   line: { marginVertical: '20px' },
-  picture: { height: '654px', marginHorizontal: '18px', backgroundColor: Color._999 },
+  picture: { height: '654px', marginHorizontal: '18px' },
+  loadingPicture: { backgroundColor: Color._999 },
   bar: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -198,9 +198,9 @@ const styles = StyleSheet.create({
   block: { marginBottom: '20px', backgroundColor: Color.card },
   line: { marginLeft: '30px' },
   textRow: { height: '120px', flexDirection: 'row', alignItems: 'center', gap: '20px', paddingHorizontal: '30px' },
-  label: { fontSize: '30px', fontWeight: '600', color: Color.defaultTextColor },
+  label: { fontSize: '30px', lineHeight: '42px', fontWeight: '600', color: Color.defaultTextColor },
   input: { padding: 0, textAlign: 'right', color: Color.lightTextColor },
-  month: { paddingRight: 0, fontSize: '30px', color: Color.descTextColor },
+  month: { paddingRight: 0, fontSize: '30px', lineHeight: '42px', color: Color.descTextColor },
   openMonth: { fontWeight: 'bold', color: Color.gold },
   save: { marginVertical: '40px', marginHorizontal: '30px' },
 })
