@@ -78,7 +78,13 @@ export const AuditionEndPopup = FixedComponent(AuditionEnd)
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   card: { width: '580px', borderRadius: '16px', backgroundColor: Color.card, overflow: 'hidden' },
-  top: { alignItems: 'center', gap: '20px', paddingHorizontal: '40px', paddingVertical: '56px' },
+  top: {
+    alignItems: 'center',
+    gap: '20px',
+    paddingHorizontal: '40px',
+    paddingVertical: '56px',
+    backgroundColor: '#2782FD',
+  },
   note: { fontSize: '24px', color: Color._fff_85 },
   course: { fontSize: '38px', lineHeight: '52px', fontWeight: '600', textAlign: 'center', color: Color._fff },
   bottom: { alignItems: 'center', gap: '32px', padding: '40px' },

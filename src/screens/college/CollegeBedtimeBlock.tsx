@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
     marginHorizontal: '30px',
     paddingHorizontal: '30px',
     borderRadius: '8px',
+    backgroundColor: '#2C3D71',
     overflow: 'hidden',
   },
   texts: { flex: 1, gap: '12px' },

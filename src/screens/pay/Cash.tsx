@@ -99,7 +99,14 @@ function RecordTabs() {
 }
 
 const styles = StyleSheet.create({
-  amountBlock: { height: '270px', flexDirection: 'row', alignItems: 'center', gap: '20px', paddingHorizontal: '30px' },
+  amountBlock: {
+    height: '270px',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: '20px',
+    paddingHorizontal: '30px',
+    backgroundColor: CASH_RED,
+  },
   figures: { flex: 1 },
   caption: { fontSize: '26px', color: Color._fff_85 },
   button: {

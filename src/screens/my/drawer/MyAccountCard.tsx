@@ -66,7 +66,14 @@ function Item({ title, value, isDimmed, onPress }: ItemProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: '30px', marginHorizontal: '30px', padding: '30px', borderRadius: '12px', overflow: 'hidden' },
+  card: {
+    marginTop: '30px',
+    marginHorizontal: '30px',
+    padding: '30px',
+    borderRadius: '12px',
+    backgroundColor: '#38383F',
+    overflow: 'hidden',
+  },
   label: { fontSize: '28px', fontWeight: '600', color: Color.lightYellowColor },
   items: { flexDirection: 'row', marginTop: '24px' },
   item: { flex: 1, gap: '6px' },

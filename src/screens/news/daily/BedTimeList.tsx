@@ -132,6 +132,7 @@ const styles = StyleSheet.create({
     paddingLeft: '40px',
     paddingRight: '230px',
     borderRadius: '20px',
+    backgroundColor: '#283B70',
     overflow: 'hidden',
   },
   topTitle: { fontSize: '38px', lineHeight: '54px', fontWeight: '600', color: Color._fff },
