@@ -117,26 +117,7 @@ function PunchPage({ courseId, lessonId, punchDate, fetchData }: Props) {
               {nickname}
             </Text>
           </View>
-          <Text style={styles.text}>我正在学习</Text>
-          <View style={styles.course}>
-            <View style={styles.author}>
-              <Text numberOfLines={1} style={[styles.text, styles.bold]}>
-                {authorName || ' '}
-              </Text>
-            </View>
-            <Text numberOfLines={2} style={[styles.text, styles.courseTitle]}>
-              {` 的${courseTitle ?? ''}`}
-            </Text>
-          </View>
-          <Text style={styles.studied}>已学习</Text>
-          <View accessible aria-label={`${studyDays}天`} style={styles.days}>
-            {[...String(studyDays).padStart(3, '0')].map((digit, index) => (
-              <View key={index} style={styles.tile}>
-                <Text style={styles.digit}>{digit}</Text>
-              </View>
-            ))}
-            <Text style={styles.text}>天</Text>
-          </View>
+          {card && <Progress card={card} />}
           <View style={styles.motto}>
             <Text style={styles.mottoText}>用时间累积财富，靠复利收获奇迹。</Text>
             <Text style={styles.mottoText}>——定投训练营</Text>
@@ -156,10 +137,42 @@ function PunchPage({ courseId, lessonId, punchDate, fetchData }: Props) {
   )
 }
 
+function Progress({ card: { authorName, courseTitle, studyDays = 0 } }: { card: PunchCard }) {
+  return (
+    <>
+      <Text style={styles.text}>我正在学习</Text>
+      <View style={styles.course}>
+        <View style={styles.author}>
+          <Text numberOfLines={1} style={[styles.text, styles.bold]}>
+            {authorName || ' '}
+          </Text>
+        </View>
+        <Text numberOfLines={2} style={[styles.text, styles.courseTitle]}>
+          {` 的${courseTitle ?? ''}`}
+        </Text>
+      </View>
+      <Text style={styles.studied}>已学习</Text>
+      <View accessible aria-label={`${studyDays}天`} style={styles.days}>
+        {[...String(studyDays).padStart(3, '0')].map((digit, index) => (
+          <View key={index} style={styles.tile}>
+            <Text style={styles.digit}>{digit}</Text>
+          </View>
+        ))}
+        <Text style={styles.text}>天</Text>
+      </View>
+    </>
+  )
+}
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card },
   content: { paddingBottom: BOTTOM_INSET },
-  card: { height: '1132px', paddingTop: HEADER_HEIGHT + px(10), paddingHorizontal: '50px' },
+  card: {
+    height: '1132px',
+    paddingTop: HEADER_HEIGHT + px(10),
+    paddingHorizontal: '50px',
+    backgroundColor: '#73ACFE',
+  },
   student: { flexDirection: 'row', alignItems: 'center', gap: '20px', marginBottom: '30px' },
   name: { flex: 1, fontSize: '32px', fontWeight: 'bold', color: Color._fff },
   text: { fontSize: '28px', lineHeight: '44px', color: Color._fff },

@@ -82,6 +82,14 @@ test.each([
   expect(app.openScreens()).toBe('Welcome')
 })
 
+test('the punch card names course and days only once it knows them', async () => {
+  const release = hold('course/punch_share')
+  const app = await open(() => NavigationService.navigate('ClockIn', ids))
+  expect(screen.queryByText('我正在学习')).toBeNull()
+  await app.run(release)
+  expect(screen.getByText('我正在学习')).toBeOnTheScreen()
+})
+
 test('a calendar that failed to load has a way back and a retry; a claim without a response says so', async () => {
   drop('course/course_calendar')
   const app = await open(() => NavigationService.navigate('Calendar', { courseId: 103, classId: 4 }), 'expert')
