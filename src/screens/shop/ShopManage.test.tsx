@@ -15,6 +15,15 @@ async function openManage(params = {}) {
   return app
 }
 
+test('the guide waits until the shop has loaded', async () => {
+  const app = await renderNavigator({ as: 'adviser' })
+  drop('shop/shop_homepage')
+  await app.run(() => NavigationService.reset('ShopManage', {}))
+  expect(screen.queryByText('知道了')).toBeNull()
+  await app.run(pressFirst('重试'))
+  expect(screen.getByText('知道了')).toBeOnTheScreen()
+})
+
 test('the count of recommendations is there on opening, and follows a removal', async () => {
   const { run } = await openManage()
   expect(screen.getByText('已推荐4/10 款')).toBeOnTheScreen()

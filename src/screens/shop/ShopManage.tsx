@@ -34,7 +34,7 @@ export default function ShopManage({ route }: ScreenProps<'ShopManage'>) {
   const shop = useStore(selectOwnShop)
   const hasFailed = useStore((state) => state.shop.homepagePaging?.isError)
   const productList = useStore((state) => state.shop.productList)
-  const showsGuide = useStore((state) => !state.global.hideShopGuide && Boolean(state.user.uid))
+  const isGuideDue = useStore((state) => !state.global.hideShopGuide)
   const dispatch = useDispatch()
   const addWillFocusListener = useWillFocus()
   const loadTab = useTabLoad()
@@ -95,6 +95,7 @@ export default function ShopManage({ route }: ScreenProps<'ShopManage'>) {
   const tabIds = tabs.map((tab) => tab.typeId).join()
   useEffect(() => onTabsChange(), [tabIds])
 
+  const showsGuide = isGuideDue && shop !== undefined
   const removedLink = { title: '移除记录', onPress: () => NavigationService.navigate('UnShelve', { shopId }) }
   useHeader(showsGuide ? GUIDE_HEADER : { right: shop && removedLink })
 
@@ -109,8 +110,8 @@ export default function ShopManage({ route }: ScreenProps<'ShopManage'>) {
   )
 
   if (!uid) return <SignInFirst />
-  if (showsGuide) return <ShopGuide bottomBar={bottomBar} />
   if (!shop) return hasFailed ? <ErrorState onRetry={loadShop} /> : <Waiting />
+  if (showsGuide) return <ShopGuide bottomBar={bottomBar} />
   return (
     <View style={styles.page}>
       {isEmpty ? (
