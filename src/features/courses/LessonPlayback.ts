@@ -12,11 +12,13 @@ import { PlayTimers } from './PlayTimers'
 interface LessonPlaybackState {
   /** Playback is wanted: it may still be loading. */
   readonly isPlay: boolean
+  /** It has loaded, and plays. */
+  readonly isRunning: boolean
   /** In whole seconds. */
   readonly position: number
 }
 
-export const NOT_STARTED: LessonPlaybackState = { isPlay: false, position: 0 }
+export const NOT_STARTED: LessonPlaybackState = { isPlay: false, isRunning: false, position: 0 }
 
 /** Resolves to nothing when the lesson may not be played. */
 type GetCredential = (lessonId: number) => Promise<Credential | null | undefined>
@@ -29,6 +31,8 @@ export class LessonPlayback {
   /** The view holds the lesson's video, so playing on needs no new credential. */
   private canResume = false
   private credentialRequest?: Promise<unknown>
+  /** What the last `prepare` resolves to. */
+  private preparation = Promise.resolve(true)
   /** The position has changed since the last "PAUSE" or "END". */
   private hasUnreportedProgress = false
   private readonly timers = new PlayTimers({
@@ -52,7 +56,7 @@ export class LessonPlayback {
    */
   async play(lesson: StoredLesson, startPosition = getResumePosition(lesson)) {
     const isSameLesson = lesson.lessonId === this.lesson.lessonId
-    if (isSameLesson && this.state.isPlay) return true
+    if (isSameLesson && this.state.isPlay) return this.preparation
     this.pause()
     this.lesson = lesson
     emitVodEvent(EVodSceneType.video, EVodEventType.onPlay, { lessonId: lesson.lessonId, vodState: EVodState.start })
@@ -64,7 +68,7 @@ export class LessonPlayback {
       return true
     }
     this.setState({ isPlay: true, position: isSameLesson ? this.state.position : startPosition })
-    return this.prepare()
+    return (this.preparation = this.prepare())
   }
 
   pause = () => {
@@ -135,12 +139,13 @@ export class LessonPlayback {
 
   private startRunning() {
     this.hasUnreportedProgress = true
+    this.setState({ isRunning: true })
     keepAwake(true)
     this.timers.start()
   }
 
   private stopRunning() {
-    this.setState({ isPlay: false })
+    this.setState({ isPlay: false, isRunning: false })
     keepAwake(false)
     this.timers.stop()
   }

@@ -14,6 +14,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { entry } from '@/store/slice'
 import { getStore } from '@/store/store'
+import { isFree } from './courseLabels'
 import { openFreeTry } from './openCourse'
 import { emitAction, PlayerAction } from './player/actionBus'
 
@@ -119,9 +120,12 @@ export function progressText(progress: Progress) {
 
 function openNotesPage({ courseId, lessonId, canAuditioned }: Lesson) {
   const college = getStore()?.getState().college
-  const isBought = purchased(college && entry(college, courseId)?.courseDetail?.payState)
-  if (!isBought && !canAuditioned) return void Toast.show({ message: '购买课程后才可查看哦~' })
-  NavigationService.navigate('KezLessonDetail', { courseId, lessonId, needLogin: true, showSelection: !isBought })
+  const { payState, baseCourse } = (college && entry(college, courseId)?.courseDetail) ?? {}
+  const isBought = purchased(payState)
+  const isOpen = isBought || Boolean(canAuditioned) || (baseCourse && isFree(baseCourse))
+  if (!isOpen) return void Toast.show({ message: '购买课程后才可查看哦~' })
+  const showSelection = !isBought && Boolean(canAuditioned)
+  NavigationService.navigate('KezLessonDetail', { courseId, lessonId, needLogin: true, showSelection })
 }
 
 const styles = StyleSheet.create({

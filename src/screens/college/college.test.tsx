@@ -8,7 +8,7 @@ import { addVodListener } from '@/platform/player/bus'
 import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
-import { answer, drop, refuse, script, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { lastMedium } from '@/testing/media'
 import { nativeFaults } from '@/testing/nativeFaults'
 import { renderNavigator } from '@/testing/navigator'
@@ -69,6 +69,28 @@ describe('the play screen', () => {
     expect(Loading.size).toBe(0)
     await app.run(press('继续学习'))
     expect(lastMedium().paused).toBe(false)
+  })
+
+  test('a second press while a credential is pending waits for it too', async () => {
+    const app = await openPlayer({ courseId: BOUGHT })
+    refuse('course/get_play_auth')
+    const release = hold('course/get_play_auth')
+    await app.run(pressPlay(0), pressPlay(0), release)
+    expect(playedLessons()).toHaveLength(1)
+    expect(screen.getByRole('button', { name: '继续学习' })).toBeTruthy()
+  })
+
+  test('the note about mobile data stays until the video has played for five seconds', async () => {
+    phone.answers['Network.getState'] = { type: 'cellular', isConnected: true }
+    const app = await openPlayer({ courseId: BOUGHT })
+    const note = () => screen.queryByText('正在使用非WIFI网络，播放可能耗费流量')
+    const release = hold('course/get_play_auth')
+    await app.run(press('继续学习'), ...Array(6).fill(wait))
+    expect(note()).toBeTruthy()
+    await app.run(release, wait)
+    expect(note()).toBeTruthy()
+    await app.run(...Array(5).fill(wait))
+    expect(note()).toBeNull()
   })
 
   test('a free try plays the lesson of the link, whatever was played last, and ends with the offer', async () => {
@@ -145,6 +167,12 @@ describe('the course page', () => {
     await app.run(press('01 | 课3'))
     expect(screen.getByText('购买课程后才可查看哦~')).toBeTruthy()
     expect(screen.getByText('9.9Varno币购买')).toBeTruthy()
+  })
+
+  test("the title of a free course's lesson opens its notes", async () => {
+    const app = await openPage(FREE)
+    await app.run(press(/^03 \| /))
+    expect(app.openScreens()).toBe('Welcome KezCourseDetail KezLessonDetail')
   })
 
   test('a payment that WeChat confirms late replaces no other screen', async () => {

@@ -9,7 +9,7 @@ import { quietly } from '@/platform/quietly'
 
 const SHOW_TIME = 5000
 
-/** Warns of mobile data, until the video has played for a while with the warning on it. */
+/** Warns of mobile data. Once the video plays, the warning stays for `SHOW_TIME`. */
 export function CellularNote({ isPlaying, bottom }: { isPlaying: boolean; bottom: number }) {
   const [isShown, setShown] = useState(false)
 

@@ -22,7 +22,8 @@ const CONTROLS_TIME = 2000
 export function CollegeVideoPlayer({ chrome, ...options }: PlaybackOptions & { chrome: PlayerChrome }) {
   const { courseId, courseDetail } = options
   const { isFullScreen, setFullScreen, showControls, setShowControls, showSettings, setShowSettings } = chrome
-  const { playback, lesson, isPlay, position, hasPlayed, mode, toggle, videoEvents } = useCollegePlayback(options)
+  const { playback, lesson, isPlay, isRunning, position, hasPlayed, mode, toggle, videoEvents } =
+    useCollegePlayback(options)
   const [choices, setChoices] = useState(DEFAULT_CHOICES)
   const [isSeeking, setSeeking] = useState(false)
 
@@ -94,7 +95,7 @@ export function CollegeVideoPlayer({ chrome, ...options }: PlaybackOptions & { c
       )}
       {/* Gone while the credential is on its way, so that a second press cannot skip a lesson. */}
       {mode && !isPlay && <PlayerModeOverlay courseId={courseId} courseDetail={courseDetail} mode={mode} />}
-      <CellularNote isPlaying={isPlay} bottom={mode ? 0 : controlsBottom + px(56)} />
+      <CellularNote isPlaying={isRunning} bottom={mode ? 0 : controlsBottom + px(56)} />
       {showSettings && (
         <PlayerSettings
           choices={choices}

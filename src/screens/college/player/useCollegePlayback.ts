@@ -44,7 +44,7 @@ async function getCredential(courseId: number, lessonId: number) {
 /** Which lesson plays, and what comes after it. `mode` names the overlay, and is absent while the video shows. */
 export function useCollegePlayback({ courseId, courseDetail, firstLesson, freeTry, ...listeners }: PlaybackOptions) {
   const autoWay = useStore(({ global }) => global.autoWay)
-  const [{ isPlay, position }, setState] = useState(NOT_STARTED)
+  const [{ isPlay, isRunning, position }, setState] = useState(NOT_STARTED)
   const [playback] = useState(() => new LessonPlayback(setState, (lessonId) => getCredential(courseId, lessonId)))
   const [chosenLesson, setChosenLesson] = useState<Lesson>()
   const [hasPlayed, setHasPlayed] = useState(false)
@@ -128,6 +128,7 @@ export function useCollegePlayback({ courseId, courseDetail, firstLesson, freeTr
     playback,
     lesson,
     isPlay,
+    isRunning,
     position,
     hasPlayed,
     mode,
