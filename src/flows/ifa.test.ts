@@ -19,6 +19,17 @@ test('the shares page until a short page, survive a failure, and reset on a refr
   expect(state().ifa).toMatchObject({ ...idle, currentPage: 1, hasNext: true, shares: { length: 10 } })
 })
 
+test('a refresh without a count of leads says that there are none', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  answer('ifa/my_share', { clueNum: 3 })
+  await dispatch(fetchMyShare())
+  expect(state().ifa.clueNum).toBe(3)
+
+  answer('ifa/my_share', {})
+  await dispatch(fetchMyShare({ refresh: true }))
+  expect(state().ifa.clueNum).toBe(0)
+})
+
 test('a sign-out clears the shares, and a late response is dropped', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   const before = state().ifa

@@ -77,7 +77,7 @@ export const ifa = slice(initial, (on) => [
       const isReload = refresh || reload
       const shares = isReload ? replaceWith(data.shares) : append(state.shares, data.shares)
       const hasNext = isNotShortPage(data.shares)
-      return merge(state, { currentPage, ...fetchSucceeded, ...data, shares, hasNext })
+      return merge(state, { currentPage, ...fetchSucceeded, clueNum: 0, ...data, shares, hasNext })
     },
     throw: (state) => merge(state, fetchFailed),
   }),
