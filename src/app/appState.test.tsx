@@ -4,6 +4,7 @@ import { removeAll } from '@/platform/listeners'
 import { phone } from '@/platform/phone.web'
 import { callsOf } from '@/testing/app'
 import { renderNavigator } from '@/testing/navigator'
+import { press } from '@/testing/steps'
 import { watchAppState } from './appState'
 import { watchLinks } from './links'
 
@@ -46,6 +47,18 @@ test('with unsaved text there is no reset, no update and no clipboard offer', as
   expect(app.openScreens()).toBe('Home AddOpinion')
   expect(screen.queryByText('确定要放弃编辑吗？')).toBeNull()
   expect([...callsOf('CUpdate.getResult'), ...callsOf('Clipboard.getString')]).toEqual([])
+})
+
+test('a clipboard offer that unsaved text has held back comes once the form is closed', async () => {
+  const app = await openEditor()
+  phone.answers['Clipboard.getString'] = 'https://mp.weixin.qq.com/s/abc'
+  fireEvent.changeText(screen.getByPlaceholderText('请输入你的观点…'), '写到一半')
+  await app.run(background, foreground, press('返回'))
+  expect(screen.queryByText('检测到微信文章链接')).toBeNull()
+
+  await app.run(press('确认'))
+  expect(app.openScreens()).toBe('Home')
+  expect(screen.getByText('检测到微信文章链接')).toBeOnTheScreen()
 })
 
 test.each([

@@ -1,9 +1,10 @@
 import { triggerAppStateActive } from '@/features/pay/appStateActive'
 import { restartByAppActive } from '@/features/updates/hotUpdate'
 import { BACKGROUND_MINUTES, emitBackgroundTimeout } from '@/navigation/backgroundTimeout'
-import { hasUnsavedWork } from '@/navigation/leaveGuard'
+import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { onAppStateChange } from '@/platform/lifecycle'
+import { removeAll } from '@/platform/listeners'
 import { Push } from '@/platform/push'
 import { quietly } from '@/platform/quietly'
 import { Actions } from '@/store/actions'
@@ -30,6 +31,14 @@ export function resetAfterLongAbsence() {
 /** Handles the app going to the background and returning to the foreground. */
 export function watchAppState() {
   let last: { state: string; time: number } | undefined
+  let isImportHeldBack = false
+
+  function offerImport() {
+    // A link that was copied while filling in a form is meant for that form first.
+    isImportHeldBack = hasUnsavedWork()
+    if (isImportHeldBack) return
+    quietly(async () => (await import('@/features/articles/ImportArticle')).checkClipboardArticle())
+  }
 
   function onReturn() {
     triggerAppStateActive()
@@ -43,9 +52,7 @@ export function watchAppState() {
     const minutes = (Date.now() - last.time) / MINUTE
     if (minutes > BACKGROUND_MINUTES && !hasUnsavedWork()) restartByAppActive()
     emitBackgroundTimeout(minutes)
-    // A link that was copied while filling in a form is meant for that form.
-    if (hasUnsavedWork()) return
-    quietly(async () => (await import('@/features/articles/ImportArticle')).checkClipboardArticle())
+    offerImport()
   }
 
   function onLeave() {
@@ -56,9 +63,12 @@ export function watchAppState() {
     getStore()?.dispatch(Actions.user.fetchCheckIfaRole())
   }
 
-  return onAppStateChange((state) => {
+  const onStateChange = (state: string) => {
     if (state === 'active') onReturn()
     else onLeave()
     last = { state, time: Date.now() }
-  })
+  }
+
+  const onFormClosed = () => isImportHeldBack && offerImport()
+  return { remove: removeAll(onAppStateChange(onStateChange), addFormClosed(onFormClosed)) }
 }

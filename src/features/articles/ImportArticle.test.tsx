@@ -51,9 +51,10 @@ test('the offer shows once, and not again after it was closed', async () => {
   expect(offers()).toEqual([])
 })
 
-test('a signed-out user is asked to sign in, and keeps the link', async () => {
+test('a signed-out user is asked to sign in, once at a time, and keeps the link', async () => {
   await renderInApp()
   await comeBackWith(LINK)
+  await comeBack()
   expect(screen.getByText('尚未登录')).toBeTruthy()
   expect(callsOf('Clipboard.setString')).toEqual([])
 })

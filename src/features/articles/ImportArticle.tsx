@@ -25,16 +25,19 @@ import { emitImportArticleEvent, type ImportArticleEvent } from './importArticle
 const MARK = ' '
 
 let offer: LayerHandle | undefined
+let signInQuestion: LayerHandle | undefined
 
 export async function checkClipboardArticle() {
   await timeout(10)
   const url = await readClipboard()
   if (!url.includes(settings.weChatArticlePrefix) || url.endsWith(MARK)) return
 
-  // Close an offer that is still open from the last return to the app.
+  // What the last return to the app has opened may still be there.
   ImportArticle.hide(offer)
-  offer = isLogin() ? ImportArticle.show({ url }) : askToSignIn()
-  if (isLogin()) dismissKeyboard()
+  Dialog.hide(signInQuestion)
+  if (!isLogin()) return void (signInQuestion = askToSignIn())
+  offer = ImportArticle.show({ url })
+  dismissKeyboard()
 }
 
 const askToSignIn = () =>
