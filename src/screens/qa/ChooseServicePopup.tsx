@@ -35,7 +35,7 @@ function ServiceSheet({ consultList, goConsultDetail, removeComponent }: Props) 
   )
 }
 
-function ServiceBox({ service: { title, priceE2 = -1 }, onChoose }: { service: Consultation; onChoose(): void }) {
+function ServiceBox({ service: { title, priceE2 }, onChoose }: { service: Consultation; onChoose(): void }) {
   // Seen while the sheet slides out.
   const [isChosen, setChosen] = useState(false)
   const textStyle = [styles.text, isChosen && styles.chosenText]
@@ -48,7 +48,7 @@ function ServiceBox({ service: { title, priceE2 = -1 }, onChoose }: { service: C
   return (
     <Touchable activeOpacity={0.8} style={[styles.box, isChosen && styles.chosenBox]} onPress={choose}>
       <Icon name="callphone" size="small" fill={isChosen ? Color.priceColor : undefined} />
-      {priceE2 >= 0 && <Text style={textStyle}>{formatMoneyShort(priceE2)}Varno币</Text>}
+      {(priceE2 ?? -1) >= 0 && <Text style={textStyle}>{formatMoneyShort(priceE2)}Varno币</Text>}
       <LineShu length="28px" style={styles.divider} />
       <Text numberOfLines={2} style={[textStyle, styles.title]}>
         {title}

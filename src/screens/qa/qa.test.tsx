@@ -6,7 +6,7 @@ import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { pressFirst, wait } from '@/testing/steps'
+import { pressFirst, pressText, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../../preview/backend/data/people'
 import { cleanQuestion } from './questionText'
 import { consultationRefundRows, questionOrderRows, questionRefundRows } from './receipts'
@@ -206,6 +206,19 @@ test('a booking that WeChat confirms late cannot be paid again by mistake', asyn
     () => NavigationService.back(),
   )
   expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled()
+})
+
+test('the choice of a service shows no price where there is none', async () => {
+  const consultList = [
+    { consultId: 1, title: '家庭体检', priceE2: null },
+    { consultId: 2, title: '保单整理', priceE2: 0 },
+  ]
+  answer('consult/get_consult_list_by_category_id', {
+    consultList: [{ masterDetail: { name: '周明远' }, consultList }],
+  })
+  const { run } = await open('ConsultRegion')
+  await run(pressText('周明远'))
+  expect(screen.getAllByText(/Varno币$/).map(({ props }) => props.children)).toEqual([['0', 'Varno币']])
 })
 
 test.each([
