@@ -1,4 +1,4 @@
-import { StatusBar } from 'react-native'
+import { Dimensions, StatusBar } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { os } from './device'
 
@@ -15,3 +15,8 @@ export const safeAreaInsets =
   os === 'ios'
     ? { top: Math.max(top, MIN_IOS_STATUS_BAR_HEIGHT), bottom }
     : { top: StatusBar.currentHeight ?? top, bottom: 0 }
+
+const { height: rootHeight } = initialWindowMetrics?.frame ?? Dimensions.get('window')
+
+/** From the top of the screen to where the app ends. */
+export const appHeight = os === 'ios' ? rootHeight : rootHeight - bottom

@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native'
 import { phone } from './phone.web'
 import type * as Phone from './systemBars'
 
@@ -11,3 +12,5 @@ function insetsOfModel() {
 }
 
 export const safeAreaInsets: typeof Phone.safeAreaInsets = insetsOfModel()
+
+export const appHeight: typeof Phone.appHeight = Dimensions.get('window').height

@@ -1,22 +1,16 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { deviceHeight } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { TOAST_HEIGHT } from '@/overlays/Toast'
+import { appHeight } from '@/platform/systemBars'
 
 const GAP = px(12)
 
-/** In the window. */
-interface Extent {
-  top: number
-  height: number
-}
-
-/** How far below the top of the area the content has to start; nothing where it can stay in the middle. */
-export function findOffset(area: Extent, contentHeight: number) {
-  const toastTop = (deviceHeight - TOAST_HEIGHT) / 2 - GAP - area.top
-  const toastBottom = (deviceHeight + TOAST_HEIGHT) / 2 + GAP - area.top
-  const centred = (area.height - contentHeight) / 2
+/** How far below the top of its area the content has to start; nothing where it can stay in the middle. */
+function findOffset(areaTop: number, areaHeight: number, contentHeight: number) {
+  const toastTop = (appHeight - TOAST_HEIGHT) / 2 - GAP - areaTop
+  const toastBottom = (appHeight + TOAST_HEIGHT) / 2 + GAP - areaTop
+  const centred = (areaHeight - contentHeight) / 2
 
   if (centred + contentHeight <= toastTop || centred >= toastBottom) return undefined
   return toastTop >= contentHeight ? toastTop - contentHeight : toastBottom
@@ -29,9 +23,9 @@ export function ClearOfToast({ style, children }: { style?: StyleProp<ViewStyle>
   const [offset, setOffset] = useState<number>()
 
   function place() {
-    area.current?.measureInWindow((_x, top, _width, height) => {
-      content.current?.measureInWindow((_left, _top, _contentWidth, contentHeight) => {
-        setOffset(findOffset({ top, height }, contentHeight))
+    area.current?.measureInWindow((_left, areaTop, _width, areaHeight) => {
+      content.current?.measureInWindow((_contentLeft, _contentTop, _contentWidth, contentHeight) => {
+        setOffset(findOffset(areaTop, areaHeight, contentHeight))
       })
     })
   }
