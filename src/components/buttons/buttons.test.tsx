@@ -60,7 +60,7 @@ test.each([
   await act(async () => response.emit())
   expect(screen.getByRole('button')).not.toBeBusy()
   expect(spinner()).toBeNull()
-  press('提交')
+  await act(async () => press('提交'))
   expect(onPress).toHaveBeenCalledTimes(2)
 })
 

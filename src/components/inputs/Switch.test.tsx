@@ -13,6 +13,6 @@ test('the switch moves only with its value, and ignores presses until its promis
   press()
   expect(onValueChange.mock.calls).toEqual([[true]])
   await act(async () => answer.emit())
-  press()
+  await act(async () => press())
   expect(onValueChange).toHaveBeenCalledTimes(2)
 })
