@@ -57,6 +57,7 @@ export function buildWebApp() {
     'scripts',
     'metro.config.js',
     'package-lock.json',
+    'patches',
     '.env',
   ]
   const settings = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')))
