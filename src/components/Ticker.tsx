@@ -1,6 +1,7 @@
-import { useEffect, useState, type ReactNode } from 'react'
+import { useContext, useEffect, useState, type ReactNode } from 'react'
 import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '@/platform/animation'
+import { AutoPlayContext } from './AutoPlayContext'
 import { Easings } from './Easings'
 import { StyleSheet } from './StyleSheet'
 
@@ -20,7 +21,7 @@ export function Ticker<Item>({ items, lineHeight, style, children }: Props<Item>
   // Counts on past the last item, so that the first one follows it like any other.
   const [step, setStep] = useState(0)
   const [position] = useState(() => new Animated.Value(0))
-  const rolls = items.length > 1
+  const rolls = useContext(AutoPlayContext) && items.length > 1
 
   useEffect(() => {
     const roll = { duration: ROLL_MS, easing: Easings.easeInOut, useNativeDriver, isInteraction: false }

@@ -1,5 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react'
+import { useContext, useEffect, useState, type ReactNode } from 'react'
 import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
+import { AutoPlayContext } from '@/components/AutoPlayContext'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
 import { deviceWidth } from '@/components/screenMetrics'
@@ -27,6 +28,7 @@ export function Carousel({ count, renderPage, autoPlay = true, style, ...dots }:
   const [position] = useState(() => new Animated.Value(0))
   const [width, setWidth] = useState(deviceWidth)
   const hasManyPages = count > 1
+  const turns = useContext(AutoPlayContext) && autoPlay && hasManyPages
   const { isDragging, handlers } = useSwipe({
     enabled: hasManyPages,
     onDrag: (distance) => position.setValue(current - distance / width),
@@ -37,9 +39,9 @@ export function Carousel({ count, renderPage, autoPlay = true, style, ...dots }:
     if (isDragging) return
     const glide = { duration: 350, easing: Easings.easeOutCubic, useNativeDriver, isInteraction: false }
     Animated.timing(position, { toValue: current, ...glide }).start()
-    const timer = hasManyPages && autoPlay ? setTimeout(() => setCurrent(current + 1), AUTOPLAY_MS) : undefined
+    const timer = turns ? setTimeout(() => setCurrent(current + 1), AUTOPLAY_MS) : undefined
     return () => clearTimeout(timer)
-  }, [autoPlay, isDragging, current, position, hasManyPages])
+  }, [isDragging, current, position, turns])
 
   const indexAt = (slot: number) => ((slot % count) + count) % count
   const shiftOf = (slot: number) => ({

@@ -9,6 +9,9 @@ import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, drop, requestsTo, sentTo } from '@/testing/backEnd'
 import HomeA from './HomeA'
 
+// The phone's own hook follows native events, of which a test has none.
+jest.mock('@/platform/scrollOffset', () => jest.requireActual('@/platform/scrollOffset.web'))
+
 const Tabs = createBottomTabNavigator()
 const FEED = 'recommend/we_share'
 
@@ -163,6 +166,23 @@ test('the ticker rolls through five flashes, and its reload leaves the older one
   answer('news/news_list', flashes(9, 8))
   await pass(60_000 - 6 * 4400)
   expect(state().home.news.newsList?.map(({ newsId }) => newsId)).toEqual([9, 8, 7, 6, 5, 4, 3])
+})
+
+test('what moves above the feed rests while it is scrolled out of sight', async () => {
+  answer('news/news_list', { newsList: [8, 7].map((id) => ({ newsId: id, time: id, content: `快讯${id}` })) })
+  await open()
+  fireEvent(screen.getByText(/快讯8/), 'layout', { nativeEvent: { layout: { height: 700 } } })
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByTestId('feed'), {
+      nativeEvent: { contentOffset: { y }, contentSize: { height: 9000 }, layoutMeasurement: { height: 800 } },
+    })
+
+  scrollTo(5000)
+  await pass(20_000)
+  expect(textsOf(/快讯\d/).join()).toMatch(/8$/)
+  scrollTo(0)
+  await pass(4000)
+  expect(textsOf(/快讯\d/).join()).toMatch(/7$/)
 })
 
 describe('consent', () => {

@@ -2,6 +2,7 @@ import { useFocusEffect, useScrollToTop } from '@react-navigation/native'
 import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { FeedItem } from '@/api/answers/home'
+import { AutoPlayContext } from '@/components/AutoPlayContext'
 import { Color } from '@/components/Color'
 import { BaseListComponent, type ListHandle, type PageLoad } from '@/components/lists/BaseListComponent'
 import { LoadStatus } from '@/components/lists/ListFooters'
@@ -52,6 +53,7 @@ function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh 
   const list = useRef<ListHandle>(null)
   const [topHeight, setTopHeight] = useState(0)
   const [titleHeight, setTitleHeight] = useState(0)
+  const [isTopVisible, setTopVisible] = useState(true)
   const [scrollY, onScroll] = useScrollOffset(MAX_BAR_OFFSET)
 
   function fetchData({ isLoadMore }: PageLoad) {
@@ -74,6 +76,11 @@ function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh 
   useEffect(() => addBackgroundTimeoutListener(() => showNewest()).remove, [])
   useScrollToTop(list)
 
+  useEffect(() => {
+    const listener = scrollY.addListener(({ value }) => setTopVisible(value < topHeight))
+    return () => scrollY.removeListener(listener)
+  }, [scrollY, topHeight])
+
   return (
     <View style={styles.page}>
       <HomeBackdrop scrollY={scrollY} color={kv?.bgColor} />
@@ -91,12 +98,14 @@ function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh 
         getRowHeight={getRowHeight}
         initialNumToRender={2}
         ListHeaderComponent={
-          <HomeTop
-            bannerList={bannerList}
-            markerList={markerList}
-            onHeight={setTopHeight}
-            onTitleHeight={setTitleHeight}
-          />
+          <AutoPlayContext value={isTopVisible}>
+            <HomeTop
+              bannerList={bannerList}
+              markerList={markerList}
+              onHeight={setTopHeight}
+              onTitleHeight={setTitleHeight}
+            />
+          </AutoPlayContext>
         }
         ListEmptyComponent={<LoadStatus />}
         contentContainerStyle={[styles.content, showsHint && styles.aboveHint]}
