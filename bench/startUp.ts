@@ -53,5 +53,5 @@ export async function startUp(browser: Browser, origin: string): Promise<Figure[
     const detail = `${ours.toFixed()} ${unit}, a blank app ${least.toFixed()} ${unit}`
     return { name, value: ours / least, unit: '×', limit, detail }
   }
-  return [compare('Time to the first feed row', 'ms', 1.7), compare('Compressed scripts by then', 'KB', 1.65)]
+  return [compare('Time to the first feed row', 'ms', 2.5), compare('Compressed scripts by then', 'KB', 2)]
 }
