@@ -34,30 +34,33 @@ export const NewsItem = memo(function NewsItem(props: Props) {
   // An article that has just been saved has its times as texts.
   const wasEdited = Boolean(article.updateTime) && Number(article.updateTime) !== Number(article.releaseTime)
 
+  const row = (
+    <Touchable activeOpacity={0.8} style={styles.row} onPress={() => goArticleDetail(article)}>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={[styles.title, !picture && styles.wideTitle]}>
+          {article.title}
+        </Text>
+        <Facts {...props} />
+      </View>
+      {Boolean(picture) && <Image source={picture} recyclingKey={picture} style={styles.picture} />}
+    </Touchable>
+  )
+
+  if (!showOption) return row
   return (
     <View>
       <View>
-        <Touchable activeOpacity={0.8} style={styles.row} onPress={() => goArticleDetail(article)}>
-          <View style={styles.texts}>
-            <Text numberOfLines={2} style={[styles.title, !picture && styles.wideTitle]}>
-              {article.title}
-            </Text>
-            <Facts {...props} />
-          </View>
-          {Boolean(picture) && <Image source={picture} recyclingKey={picture} style={styles.picture} />}
+        {row}
+        <Touchable
+          aria-label="更多操作"
+          hitSlop={slop(10)}
+          style={[styles.option, Boolean(picture) && styles.optionBesidePicture]}
+          onPress={() => onOption?.(article)}
+        >
+          <Icon name="articleOption" size={{ width: '44px', height: '26px' }} />
         </Touchable>
-        {showOption && (
-          <Touchable
-            aria-label="更多操作"
-            hitSlop={slop(10)}
-            style={[styles.option, Boolean(picture) && styles.optionBesidePicture]}
-            onPress={() => onOption?.(article)}
-          >
-            <Icon name="articleOption" size={{ width: '44px', height: '26px' }} />
-          </Touchable>
-        )}
       </View>
-      {showOption && wasEdited && (
+      {wasEdited && (
         <View style={styles.edit}>
           <Icon name="editArrow" size={{ width: '16px', height: '10px' }} style={styles.arrow} />
           <Text style={styles.editText}>最后编辑于{dayTimeFormat(article.updateTime)}</Text>
