@@ -31,7 +31,7 @@ export async function listWork(browser: Browser, origin: string): Promise<Figure
     // Equally high, so that both scroll for the same number of frames.
     const bare = await workOf(browser, (page) => openBareList(page, origin, Math.round(ours.height / ROWS)))
     const detail = `${ours.ms.toFixed()} ms, a bare list ${bare.ms.toFixed()} ms`
-    return { name: `Work for ${ROWS} rows: ${name}`, value: ours.ms / bare.ms, unit: '×', limit: 2.9, detail }
+    return { name: `Work for ${ROWS} rows: ${name}`, value: ours.ms / bare.ms, unit: '×', limit: 2.5, detail }
   }
   return [await compare('home feed', openHomeFeed), await compare('default list', openArticleList)]
 }

@@ -18,6 +18,12 @@ const unitsPerPx = Math.min(screen.width, screen.height) / 750
 /** Design pixels in device units, for lengths outside a style sheet. */
 export const px = (designPixels: number) => designPixels * unitsPerPx
 
+/**
+ * For the height of a list's rows: they then keep their exact place while others come and go, and a browser need not
+ * paint them again.
+ */
+export const wholePx = (designPixels: number) => Math.round(px(designPixels))
+
 export const toUnits = (length: Length) => (typeof length === 'number' ? length : px(parseFloat(length)))
 
 type WithPx<Value> = Value extends number

@@ -6,7 +6,7 @@ import { Color } from '@/components/Color'
 import { resizeImgUrl } from '@/components/format/imageLinks'
 import { dayTimeFormat } from '@/components/format/timeFormats'
 import Icon from '@/components/icons/Icon'
-import { slop, StyleSheet } from '@/components/StyleSheet'
+import { slop, StyleSheet, wholePx } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -35,7 +35,11 @@ export const NewsItem = memo(function NewsItem(props: Props) {
   const wasEdited = Boolean(article.updateTime) && Number(article.updateTime) !== Number(article.releaseTime)
 
   const row = (
-    <Touchable activeOpacity={0.8} style={styles.row} onPress={() => goArticleDetail(article)}>
+    <Touchable
+      activeOpacity={0.8}
+      style={[styles.row, Boolean(picture) && styles.illustrated]}
+      onPress={() => goArticleDetail(article)}
+    >
       <View style={styles.texts}>
         <Text numberOfLines={2} style={[styles.title, !picture && styles.wideTitle]}>
           {article.title}
@@ -94,6 +98,7 @@ function Facts({ topicData: article, showTime, showSelect, showRead, showOption 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: '30px', padding: '30px', backgroundColor: Color.card },
+  illustrated: { minHeight: wholePx(225) },
   texts: { flex: 1, justifyContent: 'space-between', gap: '16px' },
   title: { fontSize: '30px', lineHeight: '42px', fontWeight: '500', color: Color.defaultTextColor },
   wideTitle: { lineHeight: '48px' },

@@ -10,12 +10,12 @@ import { resizeImgUrl } from '@/components/format/imageLinks'
 import { formatNum } from '@/components/format/numberLabels'
 import { commentTimeFormat } from '@/components/format/timeFormats'
 import { IconStatRow } from '@/components/lists/IconStatRow'
-import { px, StyleSheet } from '@/components/StyleSheet'
+import { StyleSheet, wholePx } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { EWeShareType, openItem, weShareEnum, type CellProps } from './weShare'
 
-export const cellHeights = { first: px(418), article: px(208), poster: px(347), activity: px(492) }
+export const cellHeights = { first: wholePx(418), article: wholePx(208), poster: wholePx(347), activity: wholePx(492) }
 
 const timeOf = ({ publishTime }: FeedItem) => ({ firstTxt: commentTimeFormat(publishTime) })
 const sharesOf = ({ shareNum }: FeedItem) => ({ secondTxt: formatNum(shareNum), secondIcon: 'home_share' }) as const
@@ -113,11 +113,9 @@ function TypeTag({ type }: Pick<FeedItem, 'type'>) {
   const text = weShareEnum[type]?.tagName
   if (!text) return null
   return (
-    <BlockButton
-      text={text}
-      btnCellStyle={[styles.tag, tagGrounds[type]]}
-      btnTextStyle={[styles.tagText, type === EWeShareType.poster && styles.darkTagText]}
-    />
+    <View style={[styles.tag, tagGrounds[type]]}>
+      <Text style={[styles.tagText, type === EWeShareType.poster && styles.darkTagText]}>{text}</Text>
+    </View>
   )
 }
 
@@ -167,8 +165,15 @@ const styles = StyleSheet.create({
   widePicture: { flexShrink: 1, height: '300px' },
   facts: { height: '30px', flexDirection: 'row', alignItems: 'center' },
   stats: { flex: 1 },
-  tag: { height: '30px', marginRight: '12px', paddingHorizontal: '8px', borderRadius: '2px' },
-  tagText: { fontSize: '20px', color: Color._fff_85 },
+  tag: {
+    height: '30px',
+    justifyContent: 'center',
+    marginRight: '12px',
+    paddingHorizontal: '8px',
+    borderRadius: '2px',
+    backgroundColor: Color.brand,
+  },
+  tagText: { fontSize: '20px', fontWeight: '500', color: Color._fff_85 },
   darkTagText: { color: Color._000_85 },
   line: {
     position: 'absolute',
