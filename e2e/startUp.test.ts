@@ -46,6 +46,13 @@ test('a phone that fails every native call still starts', async ({ app, page }) 
   await arrives(app, 'Home')
 })
 
+test('a phone starts even if it renders more slowly than the server answers', async ({ app, page }) => {
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await app.launch()
+  await arrives(app, 'Home')
+})
+
 test('without a network the start waits for a retry, and so does the link that launched it', async ({ app }) => {
   await app.drop('push/start_up')
   await app.script('push/start_up', { body: '<html>' })

@@ -14,12 +14,11 @@ import { watchLinks, watchScreenRequests } from './links'
 import { Navigator } from './Navigator'
 import { watchDeviceToken, watchNotifications } from './notifications'
 
-/** Starts the app, and connects it to the phone for as long as it runs. */
+/** Connects the app to the phone for as long as it runs. */
 export function App() {
   const dispatch = useDispatch()
 
   useEffect(() => {
-    dispatch(Actions.app.startUp())
     hideRestartView()
     dispatch(Actions.user.refresh(false))
     CanvasFactory.init()

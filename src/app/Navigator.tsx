@@ -152,7 +152,10 @@ function Container({ onReady }: { onReady?(): void }) {
     <NavigationContainer
       ref={(container) => NavigationService.setTopLevelNavigator(container)}
       documentTitle={{ enabled: false }}
-      onReady={onReady}
+      onReady={() => {
+        NavigationService.emitNavigatorReady()
+        onReady?.()
+      }}
       onStateChange={onNavigationStateChange}
     >
       <Drawer.Navigator

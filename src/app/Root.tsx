@@ -7,6 +7,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { LayerHost } from '@/overlays/FixedComponent'
 import { os } from '@/platform/device'
 import { GestureRoot } from '@/platform/GestureRoot'
+import { Actions } from '@/store/actions'
 import { setStore } from '@/store/store'
 import { App } from './App'
 import { createAppStore } from './createAppStore'
@@ -18,9 +19,12 @@ export function Root() {
     return created
   })
 
+  // Before the first render, so that the server answers while the navigators render.
+  const startUp = () => void store.dispatch(Actions.app.startUp())
+
   return (
     <Provider store={store}>
-      <PersistGate persistor={persistor} loading={null}>
+      <PersistGate persistor={persistor} loading={null} onBeforeLift={startUp}>
         <GestureRoot>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             {/* Android draws behind its navigation bar. The app ends above it, so that no screen has to care. */}

@@ -50,6 +50,7 @@ function* startUp(skips: Skips) {
   yield* call(checkUpdateAndRestart)
   hideLaunchScreen()
   yield* call(() => isAndroidXReady)
+  yield* call(NavigationService.onNavigatorReady)
 
   const { needShowPolicy, isMarketShow } = yield* read((state) => state.app)
   if (!needShowPolicy) sdkInit()

@@ -28,6 +28,7 @@ export type Target<Name extends RouteName> =
 type Tab = 'Home' | 'KezCollege' | 'Client' | 'Product'
 
 let navigator: NavigationContainerRef<ParamListBase> | null = null
+const navigatorReady = createSignal()
 const mainReady = createSignal()
 const pushReady = createSignal<true>()
 
@@ -266,6 +267,10 @@ export const NavigationService = {
 
   /** Loads the sign-in manager on demand, and starts a sign-in. */
   toSignIn,
+
+  /** Resolves once the navigators have rendered, and can take a first screen. */
+  onNavigatorReady: () => navigatorReady.promise,
+  emitNavigatorReady: () => navigatorReady.emit(),
 
   /** Start-up has opened the first screen after the splash. */
   onMainReady: () => mainReady.promise,
