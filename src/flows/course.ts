@@ -1,6 +1,5 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi, submitApiSaga, unseen } from '@/api/client'
-import { refusalOf } from '@/api/refusal'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
@@ -9,13 +8,17 @@ import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { closeIfOnTop } from './closeIfOnTop'
 import { fetchMicroCourse } from './courseLists'
+import { tellRefusal } from './records'
 import { latest, personal } from './workers'
 
 const COURSE_GONE = 9036006
 const LESSON_GONE = 9036007
 
-function* fetchCourseDetail({ courseId, showLoading }: DetailRequest) {
-  const { data: body } = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading })
+function* fetchCourseDetail({ courseId, showLoading, onRefused }: DetailRequest) {
+  const result = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading })
+  tellRefusal(result, onRefused)
+
+  const { data: body } = result
   if (body?.code === COURSE_GONE) closeIfOnTop('CourseDetail', { courseId })
   const data = body?.code === 0 ? body.data : null
   if (!data?.baseCourse) return yield* put(Actions.course.setCourseDetail(failed({ courseId })))
@@ -32,8 +35,11 @@ function* fetchCourseDetail({ courseId, showLoading }: DetailRequest) {
   yield* put(Actions.course.setCourseLessonObj(keyBy(lessons, 'lessonId')))
 }
 
-function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailRequest) {
-  const { data: body } = yield* callApiSaga(mainApi.course.micro_course_detail, { params: { courseId }, showLoading })
+function* fetchMicroCourseDetail({ courseId, showLoading, refresh, onRefused }: DetailRequest) {
+  const result = yield* callApiSaga(mainApi.course.micro_course_detail, { params: { courseId }, showLoading })
+  tellRefusal(result, onRefused)
+
+  const { data: body } = result
   if (body?.code === COURSE_GONE) {
     yield* fetchMicroCourse({ pageNo: 1, refresh: true, showLoading: false, needClear: true })
     closeIfOnTop('MicroCourse', { courseId })
@@ -50,8 +56,7 @@ function* fetchMicroCourseDetail({ courseId, showLoading, refresh }: DetailReque
 function* fetchCourseLessonDetail({ courseId, lessonId, showLoading, onRefused }: LessonRequest) {
   const params = { courseId, lessonId }
   const result = yield* callApiSaga(mainApi.course.course_lesson_detail, { params, showLoading })
-  const refusal = refusalOf(result)
-  if (refusal !== null) onRefused?.(refusal)
+  tellRefusal(result, onRefused)
 
   const { data: body } = result
   if (body?.code === LESSON_GONE) closeIfOnTop('CourseLessonDetail', params)

@@ -39,11 +39,14 @@ import { shareCourse } from './shareCourse'
 
 const TITLE = '讲堂详情'
 
-/** Resolves when the course's own request has ended. */
-function fetchSeries(courseId: number, { showLoading = false, refresh = false } = {}) {
-  const detailRequest = dispatchAndWait(Actions.course.fetchCourseDetail({ courseId, showLoading, refresh }))
+/** Resolves when the course's own request has ended, to the server's message if it refuses the course. */
+async function fetchSeries(courseId: number, { showLoading = false, refresh = false } = {}) {
+  let refusal: string | undefined
+  const onRefused = (message: string) => void (refusal = message)
+  const detailRequest = dispatchAndWait(Actions.course.fetchCourseDetail({ courseId, showLoading, refresh, onRefused }))
   getStore()?.dispatch(Actions.comment.fetchCourseSelectionCommentList({ courseId }))
-  return detailRequest
+  await detailRequest
+  return refusal
 }
 
 export default function CourseDetail({ route: { params } }: ScreenProps<'CourseDetail'>) {
@@ -66,14 +69,15 @@ interface Props {
 function Series(props: Props) {
   const course = useStore((state) => state.courseObj[props.courseId])
   const uid = useStore(({ user }) => user.uid)
-  const { isLoading, retry } = useLoad([uid], () => fetchSeries(props.courseId, { showLoading: true }))
+  const { isLoading, result: refusal, retry } = useLoad([uid], () => fetchSeries(props.courseId, { showLoading: true }))
 
   // What a list has told of the course is shown while it loads. It is not enough to buy by: it lacks a camp's periods.
   if (course?.chapterLesson || (course?.title && isLoading)) return <SeriesPage {...props} course={course} />
+  const failure = refusal === undefined ? <ErrorState onRetry={retry} /> : <GoneState text={refusal} />
   return (
     <>
       <PageHeader title={TITLE} largeTitle />
-      {isLoading ? <Waiting /> : <ErrorState onRetry={retry} />}
+      {isLoading ? <Waiting /> : failure}
     </>
   )
 }

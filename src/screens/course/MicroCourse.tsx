@@ -34,8 +34,13 @@ import { CourseItem } from './player/CourseItem'
 
 const commentType = ECommentTypeData.microCourse
 
-const fetchDetail = (courseId: number, showLoading: boolean) =>
-  dispatchAndWait(Actions.courseObj.fetchMicroCourseDetail({ courseId, refresh: false, showLoading }))
+/** Resolves to the server's message if it refuses the course. */
+async function fetchDetail(courseId: number, showLoading: boolean) {
+  let refusal: string | undefined
+  const onRefused = (message: string) => void (refusal = message)
+  await dispatchAndWait(Actions.courseObj.fetchMicroCourseDetail({ courseId, refresh: false, showLoading, onRefused }))
+  return refusal
+}
 
 const pauseVideo = () => emitVodState(EVodSceneType.video, EVodState.pause)
 
@@ -63,13 +68,14 @@ interface Props {
 function Micro(props: Props) {
   const course = useStore((state) => state.courseObj[props.courseId])
   const uid = useStore(({ user }) => user.uid)
-  const { isLoading, retry } = useLoad([uid], () => fetchDetail(props.courseId, true))
+  const { isLoading, result: refusal, retry } = useLoad([uid], () => fetchDetail(props.courseId, true))
 
   if (course?.payState) return <MicroPage {...props} course={course} />
+  const failure = refusal === undefined ? <ErrorState onRetry={retry} /> : <GoneState text={refusal} />
   return (
     <>
       <PageHeader />
-      {isLoading ? <Waiting /> : <ErrorState onRetry={retry} />}
+      {isLoading ? <Waiting /> : failure}
     </>
   )
 }

@@ -47,6 +47,16 @@ test.each([
   },
 )
 
+test.each([
+  ['CourseDetail', 'course/course_detail'],
+  ['MicroCourse', 'course/micro_course_detail'],
+] as const)('%s shows why the server refuses it', async (route, path) => {
+  script(path, { body: { code: 1, message: '该讲堂仅限签约顾问' } })
+  await open(() => NavigationService.navigate(route, { courseId: 104 }))
+  expect(screen.getByText('返回上一页')).toBeTruthy()
+  expect(screen.getAllByText('该讲堂仅限签约顾问')).toBeTruthy()
+})
+
 const chooseLastPeriod = () => fireEvent.press(screen.getAllByRole('radio').at(-1)!)
 
 test('a camp that was bought leads to the chosen period, even if the refresh fails', async () => {
