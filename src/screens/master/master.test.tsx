@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { Image } from 'expo-image'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { RouteName } from '@/navigation/routes'
 import { phone } from '@/platform/phone.web'
@@ -53,8 +54,10 @@ describe('the business card', () => {
     expect(screen.queryByText('分享名片')).toBeNull()
   })
 
-  test('of a user who is no adviser shows their nickname without a request', async () => {
+  test('of a user who is no adviser shows their picture and nickname without a request', async () => {
     await open('client', 'MasterIndex', { uid: '10004' })
+    const pictures = screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source)
+    expect(pictures).toContainEqual(expect.stringMatching(/avatar.*10004/))
     expect(screen.getByRole('heading', { name: '苏雨桐' })).toBeTruthy()
     expect(sentTo('master/detail')).toEqual([])
   })

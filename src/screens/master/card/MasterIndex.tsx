@@ -115,7 +115,7 @@ function Card({ uid, navigation }: { uid: string } & Pick<ScreenProps<'MasterInd
         onScroll={onScroll}
       >
         <Header
-          avatar={profile?.avatar}
+          avatar={profile ? profile.avatar : user.avatar}
           masterName={profile?.name || user.nickname}
           job={job}
           company={company}
