@@ -98,7 +98,7 @@ function Facts({ topicData: article, showTime, showSelect, showRead, showOption 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: '30px', padding: '30px', backgroundColor: Color.card },
-  illustrated: { minHeight: wholePx(225) },
+  illustrated: { minHeight: wholePx(30 + 165 + 30) },
   texts: { flex: 1, justifyContent: 'space-between', gap: '16px' },
   title: { fontSize: '30px', lineHeight: '42px', fontWeight: '500', color: Color.defaultTextColor },
   wideTitle: { lineHeight: '48px' },

@@ -54,7 +54,8 @@ test.each([
   script(path, { body: { code: 1, message: '该讲堂仅限签约顾问' } })
   await open(() => NavigationService.navigate(route, { courseId: 104 }))
   expect(screen.getByText('返回上一页')).toBeTruthy()
-  expect(screen.getAllByText('该讲堂仅限签约顾问')).toBeTruthy()
+  // In the toast, and on the page.
+  expect(screen.getAllByText('该讲堂仅限签约顾问')).toHaveLength(2)
 })
 
 const chooseLastPeriod = () => fireEvent.press(screen.getAllByRole('radio').at(-1)!)
