@@ -5,6 +5,7 @@ import { Toast } from '@/overlays/Toast'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
+import { emitSignInClosed } from '@/store/session'
 import { renderInApp, startStore } from '@/testing/app'
 import { answer, drop, hold, refuse, requestsTo, script, sentTo, settled } from '@/testing/backEnd'
 import { callApi, callApiBase, execApi, getServerTime, mainApi } from './client'
@@ -120,13 +121,44 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(state().app.skey).toBe(skey)
   })
 
-  test.each([true, false])('"sign-in needed" signs out, and opens the sign-in: %s', async (showLogin) => {
+  test('"sign-in needed" ends the session of a background request at once', async () => {
     const { state } = await startStore({ as: 'adviser' })
     const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
     refuse(path, 1000002)
-    await execApi(endpoint, { showLogin })
-    expect(state().user.uid).toBe('')
-    expect(toSignIn).toHaveBeenCalledTimes(showLogin ? 1 : 0)
+    await execApi(endpoint)
+    expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' } })
+    expect(toSignIn).not.toHaveBeenCalled()
+  })
+
+  test('whoever waits for the refused request keeps their data until the sign-in has closed', async () => {
+    const { state } = await startStore({ as: 'adviser' })
+    const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    const release = hold(path)
+    refuse(path, 1000002)
+    const awaited = execApi(endpoint, { showLogin: true })
+    await settled()
+    refuse('recommend/we_share', 1000002)
+    await execApi(mainApi.recommend.we_share)
+    await release()
+    await awaited
+    expect(state().user.uid).toBe('10001')
+    expect(toSignIn).toHaveBeenCalledTimes(1)
+
+    emitSignInClosed()
+    expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' } })
+  })
+
+  test('a key that comes while the user signs in again is sent; the dead one is not', async () => {
+    const { dispatch } = await startStore({ as: 'adviser' })
+    jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    refuse(path, 1000002)
+    await execApi(endpoint, { showLogin: true })
+    await execApi(endpoint)
+    // The account still needs a phone number.
+    await dispatch(Actions.app.skey('new-account'))
+    await execApi(endpoint)
+    expect(requestsTo(path).map(({ headers }) => headers['x-tesk-sid'])).toEqual(['preview-adviser', '', 'new-account'])
+    emitSignInClosed()
   })
 })
 

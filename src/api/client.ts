@@ -6,17 +6,10 @@ import { appConfig, settings } from '@/settings'
 import type { Answer } from './answers'
 import { callBrioApiBase, type BrioBody } from './brio'
 import { kezApi, type BrioEndpoint, type MainPath } from './endpoints'
-import { needsNewSignIn } from './endedSession'
-import { alertSessionEnded, askToSignIn, toastFailure, whileLoading } from './feedback'
-import {
-  deviceId,
-  isKickedOut,
-  post,
-  SESSION_ENDED,
-  SIGN_IN_NEEDED,
-  type HttpResult,
-  type RequestOptions,
-} from './http'
+import { followSession, countAwaited } from './endedSession'
+import { toastFailure, whileLoading } from './feedback'
+import { deviceId, post, type HttpResult, type RequestOptions } from './http'
+import { SIGN_IN_NEEDED } from './refusal'
 
 export interface MainBody<Data = unknown> {
   /** 0 for success. */
@@ -38,12 +31,15 @@ export type Endpoint = MainEndpoint | BrioEndpoint
 export interface CallFlags {
   showLoading?: boolean
   showToast?: boolean
-  /** Open the sign-in when the server asks for one. By default it opens only while a press waits for the response. */
+  /**
+   * The user has sent this request, and waits for it: if the session has ended, ask them to sign in, and keep their data
+   * until then. Off for what they have not asked for: a poll, a refresh, a report.
+   */
   showLogin?: boolean
 }
 
-/** The flags of a background request: no loading overlay and no toast. */
-export const unseen = { showLoading: false, showToast: false } as const
+/** The flags of a background request: no loading overlay, no toast and no sign-in. */
+export const unseen = { showLoading: false, showToast: false, showLogin: false } as const
 
 export interface Call extends CallFlags {
   params?: object
@@ -71,15 +67,13 @@ let clockOffset = 0
 /** Now by the server's clock, in milliseconds. */
 export const getServerTime = () => Date.now() + clockOffset
 
-const family = {
-  // No endpoint's data part is a list.
-  isBody: ({ code, data }: Record<string, unknown>) => typeof code === 'number' && !(code === 0 && Array.isArray(data)),
-  endsSession: isKickedOut,
-}
+// No endpoint's data part is a list.
+const isMainBody = ({ code, data }: Record<string, unknown>) =>
+  typeof code === 'number' && !(code === 0 && Array.isArray(data))
 
 function endpointAt(path: string): MainEndpoint {
   return async (params = {}, options = {}) => {
-    const result = await post<MainBody>(`${settings.apiHost}/${path}`, params, options, family)
+    const result = await post<MainBody>(`${settings.apiHost}/${path}`, params, options, isMainBody)
     if (typeof result.data?.time === 'number') clockOffset = result.data.time * 1000 - Date.now()
     return result
   }
@@ -100,11 +94,8 @@ export const mainApi = buildTree(kezApi)
 async function callMainApi(endpoint: MainEndpoint, { params, options, showLoading, showToast, showLogin }: Call) {
   const result = await whileLoading(showLoading, () => endpoint(params, options))
   const { code, message } = result.data ?? {}
-  if (result.ok && result.isFromOldSession && isKickedOut(code)) return result
-
-  if (code === SESSION_ENDED) alertSessionEnded(message)
-  else if (code === SIGN_IN_NEEDED && (showLogin ?? needsNewSignIn())) askToSignIn()
-  else if (showToast && code !== 0 && code !== SIGN_IN_NEEDED) toastFailure(message)
+  const isHandled = followSession(result, { code, message, isAwaited: showLogin })
+  if (showToast && !isHandled && code !== 0 && code !== SIGN_IN_NEEDED) toastFailure(message)
   return result
 }
 
@@ -117,7 +108,9 @@ export function setRequestGate(gate: typeof requestGate) {
 
 async function send(endpoint: Endpoint, call: Call): Promise<HttpResult<{ code: number | string; data?: unknown }>> {
   if (requestGate) await requestGate()
-  return typeof endpoint === 'function' ? callMainApi(endpoint, call) : callBrioApiBase(endpoint, call)
+  const result = typeof endpoint === 'function' ? callMainApi(endpoint, call) : callBrioApiBase(endpoint, call)
+  if (call.showLogin) countAwaited(result)
+  return result
 }
 
 /** The whole result. Shows nothing unless a flag asks for it. None of the call forms ever throws. */
@@ -153,9 +146,12 @@ export async function execApi<E extends Endpoint>(endpoint: E, call?: Call) {
 /** `execApi` as a step of a worker. */
 export const execApiSaga = <E extends Endpoint>(endpoint: E, call?: Call) => awaiting(() => execApi(endpoint, call))
 
-/** Sends a change, and resolves to whether it succeeded. A success may lack a data part, which `execApi` can't tell. */
+/**
+ * Sends a change that the user makes, and resolves to whether it succeeded. It asks for a sign-in if the session has
+ * ended. A success may lack a data part, which `execApi` can't tell.
+ */
 export const submitApi = async (endpoint: MainEndpoint, call?: Call) =>
-  (await callApiBase(endpoint, withFeedback(call))).data?.code === 0
+  (await callApiBase(endpoint, withFeedback({ showLogin: true, ...call }))).data?.code === 0
 
 /** `submitApi` as a step of a worker. */
 export const submitApiSaga = (endpoint: MainEndpoint, call?: Call) => awaiting(() => submitApi(endpoint, call))

@@ -1,49 +1,105 @@
-// The server has ended the session. Normally the user's data goes at once, and with it what the open screens show. But
-// nobody should lose what they are writing:
-// - Whoever has just pressed a button, such as "save", is asked to sign in again, and their data stays until the
+// What a response means for the session. The server may renew its key, or end it.
+//
+// When it ends, the user's data normally goes at once, and with it what the open screens show. But nobody should lose
+// what they are writing:
+// - Whoever waits for the refused request, such as a save, is asked to sign in again, and their data stays until the
 //   sign-in has closed.
 // - Whoever is sent back to the tabs, as after a sign-in on another phone, is first asked by the open forms.
 import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
-import { isPressPending } from '@/overlays/pendingPress'
-import { removeAll } from '@/platform/listeners'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
-import { addLoginOutSuccess, addLoginSuccess, addSignInClosed, getUid } from '@/store/session'
+import { addLoginOutSuccess, addLoginSuccess, addSignInClosed, getSkey, getUid } from '@/store/session'
 import { getStore } from '@/store/store'
+import { alertSessionEnded, askToSignIn } from './feedback'
+import type { HttpResult } from './http'
+import { isKickedOut, SESSION_ENDED } from './refusal'
 
-/** Whose texts the open forms may still hold, although the session has ended. */
-let lastUid = ''
-addLoginSuccess(() => (lastUid = ''))
-addLoginOutSuccess(() => (lastUid = hasUnsavedWork() ? getUid() : ''))
-
-/** Set while the user's data outlives the session. */
-let stopWaiting: (() => void) | undefined
-
-export const getLastUid = () => lastUid
-
-/** Whether a refused request should open the sign-in although it did not ask for that. */
-export const needsNewSignIn = () => lastUid !== '' && isPressPending()
-
-export const hasDeadSession = () => stopWaiting !== undefined
-
-function finish() {
-  stopWaiting?.()
-  stopWaiting = undefined
+/** The session in which a request was sent. */
+export interface Session {
+  readonly skey: string
+  readonly uid: string
 }
 
+interface Reply {
+  readonly code?: number
+  readonly message?: unknown
+  /** The user has sent the request, and waits for its response. */
+  readonly isAwaited?: boolean
+}
+
+/** The key of a session that has ended, while the user's data outlives it. */
+let deadKey: string | undefined
+
+/** Whoever was signed in last, and whether screens are still open that may hold their texts. */
+let lastPerson: { uid: string; hasOpenScreens: () => boolean } | undefined
+
+let awaitedRequests = 0
+
+addLoginSuccess(() => {
+  deadKey = undefined
+  lastPerson = undefined
+})
+addLoginOutSuccess(() => {
+  deadKey = undefined
+  if (hasUnsavedWork()) rememberPerson()
+})
+addSignInClosed(() => deadKey !== undefined && clearUser())
+addFormClosed(() => deadKey !== undefined && !hasUnsavedWork() && clearUser())
+
+const rememberPerson = () =>
+  (lastPerson = { uid: getUid(), hasOpenScreens: NavigationService.rememberOpenScreens() })
+
+/** Whose texts the open screens may still hold, although nobody is signed in. */
+export const getLastUid = () => (lastPerson?.hasOpenScreens() ? lastPerson.uid : '')
+
+export const currentSession = (): Session => ({ skey: getSkey(), uid: getUid() })
+
+/** The key to send. A dead one would have the server refuse even the sign-in. */
+export const liveKeyOf = ({ skey }: Session) => (skey === deadKey ? '' : skey)
+
 function clearUser() {
-  finish()
+  deadKey = undefined
+  if (getUid()) rememberPerson()
   getStore()?.dispatch(Actions.user.clear())
 }
 
-/** `canSignInAgain` is false when the server sends the user back to the tabs. */
-export function endSession({ canSignInAgain }: { canSignInAgain: boolean }) {
-  lastUid = getUid() || lastUid
-  const isDataNeeded = canSignInAgain ? hasDeadSession() || isPressPending() : hasUnsavedWork()
-  if (!isDataNeeded) return clearUser()
+/** Counts a request that the user waits for, until its response is there. */
+export function countAwaited(request: Promise<unknown>) {
+  awaitedRequests++
+  request.finally(() => awaitedRequests--)
+}
 
-  stopWaiting ??= removeAll(
-    addLoginSuccess(finish),
-    addSignInClosed(clearUser),
-    addFormClosed(() => !hasUnsavedWork() && clearUser()),
-  )
+/**
+ * Stores a renewed session key, and deals with the end of the session. Returns whether the user needs no toast about
+ * the response.
+ */
+export function followSession(result: HttpResult<unknown>, { code, message, isAwaited = false }: Reply) {
+  if (!result.ok) return false
+  const { session: sent, skey } = result
+  const current = currentSession()
+  // The server may only repeat a key that a sign-out has ended, or renew it for somebody who has left.
+  const isNewKey = skey !== sent.skey && skey !== current.skey
+  if (skey && isNewKey && current.uid === sent.uid) getStore()?.dispatch(Actions.app.skey(skey))
+
+  if (!isKickedOut(code)) return false
+  // The request was sent before the current session began, so its code says nothing about this session.
+  if (current.skey !== '' && current.skey !== sent.skey) return true
+
+  // A guest has no session to end. Clearing would cancel the worker before it marks its list as failed.
+  const hasSession = current.skey !== '' || current.uid !== ''
+  if (code === SESSION_ENDED) {
+    if (hasSession) endSession(sent, hasUnsavedWork())
+    alertSessionEnded(message)
+    return true
+  }
+  // The request that the user waits for will be refused too, and then asks them to sign in.
+  if (!isAwaited && awaitedRequests > 0) return false
+  if (hasSession) endSession(sent, isAwaited || deadKey !== undefined)
+  if (isAwaited) askToSignIn()
+  return isAwaited
+}
+
+function endSession({ skey }: Session, keepsData: boolean) {
+  if (keepsData) deadKey ??= skey
+  else clearUser()
 }

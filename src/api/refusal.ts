@@ -1,11 +1,18 @@
 import type { MainBody } from './client'
-import { SESSION_ENDED, SIGN_IN_NEEDED, type HttpResult } from './http'
+import type { HttpResult } from './http'
+
+/** The request needs a user who is signed in. */
+export const SIGN_IN_NEEDED = 1000002
+/** The server has ended the session, as after a sign-in on another phone. */
+export const SESSION_ENDED = 1000005
+
+export const isKickedOut = (code: unknown) => code === SIGN_IN_NEEDED || code === SESSION_ENDED
 
 /**
  * The server's message (maybe empty) when it refuses a request, as it does for a record that is gone. Null for a
  * success, and for the failures that a retry can mend: no response, or no session.
  */
 export function refusalOf({ data: body }: HttpResult<MainBody>) {
-  if (!body || [0, SESSION_ENDED, SIGN_IN_NEEDED].includes(body.code)) return null
+  if (!body || body.code === 0 || isKickedOut(body.code)) return null
   return typeof body.message === 'string' ? body.message : ''
 }

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, getServerTime, mainApi } from '@/api/client'
-import { SIGN_IN_NEEDED } from '@/api/http'
+import { SIGN_IN_NEEDED } from '@/api/refusal'
 import type { LoadFlags } from '@/slices/paging'
 import type { RecordsRequest } from '@/slices/welfare'
 import { Actions } from '@/store/actions'

@@ -208,6 +208,13 @@ export const NavigationService = {
     return () => currentRoute()?.key === start?.key && currentRoute()?.params === start?.params
   },
 
+  /** Gives a function that tells whether any screen that is open over the tabs now is still open. */
+  rememberOpenScreens() {
+    const routes = (rootStack()?.routes ?? []).flatMap(({ state }) => [...(state?.routes ?? [])])
+    const screensOverTabs = routes.filter(({ name }) => name !== 'Main')
+    return () => screensOverTabs.some(({ key }) => key !== undefined && hasRoute(rootStack(), key))
+  },
+
   /** Leaves the screen with that key, if it is still open. Without a key, leaves the focused one. */
   back(key?: string) {
     if (!navigator?.isReady() || !navigator.canGoBack()) return

@@ -7,7 +7,6 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { useBackPress } from './backPress'
 import { FixedComponent, type LayerProps } from './FixedComponent'
-import { followPress } from './pendingPress'
 
 export interface DialogButton {
   text: string
@@ -63,7 +62,7 @@ function DialogOverlay({ title, subTitle, content, buttons = [], cancelable = tr
                 style={({ pressed }) => [styles.button, index > 0 && styles.laterButton, pressed && styles.pressed]}
                 onPress={() => {
                   close()
-                  followPress(onPress?.())
+                  onPress?.()
                 }}
               >
                 <Text

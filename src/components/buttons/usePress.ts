@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { isPromise, whilePending } from '@/overlays/pendingPress'
+
+const isPromise = (value: unknown): value is PromiseLike<unknown> =>
+  typeof value === 'object' && value !== null && 'then' in value
 
 /** Work that ends sooner never shows as busy, so a failed form check does not flash a spinner. */
 const BUSY_DELAY_MS = 150
@@ -25,7 +27,7 @@ export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => u
     isPending.current = true
     const timer = setTimeout(() => setRun({ isBusy: true }), BUSY_DELAY_MS)
     try {
-      await whilePending(work)
+      await work
     } finally {
       clearTimeout(timer)
       setRun({ isBusy: false })

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { PickerPanel, type PickerEntry } from '@/components/inputs/PickerPanel'
 import { StyleSheet } from '@/components/StyleSheet'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
-import { followPress } from '@/overlays/pendingPress'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { Popup } from './Popup'
 
@@ -19,7 +18,7 @@ function Picker({ list, onComplete, isBlockHidden = false, removeComponent }: Pr
   useEffect(() => dismissKeyboard(), [])
 
   function complete(entry: PickerEntry, index: number) {
-    followPress(onComplete?.(entry, index))
+    onComplete?.(entry, index)
     if (!isBlockHidden) removeComponent()
   }
 

@@ -1,7 +1,7 @@
 import type { Id } from '@/api/answers/common'
 import { callApiBase, getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
-import { isKickedOut } from '@/api/http'
+import { isKickedOut } from '@/api/refusal'
 import { checkWx } from '@/api/weChatJump'
 import { Toast } from '@/overlays/Toast'
 import { rowsOf } from '@/store/merge'

@@ -1,7 +1,7 @@
 import type { Id } from '@/api/answers/common'
 import { callApiBase } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
-import { isKickedOut } from '@/api/http'
+import { isKickedOut } from '@/api/refusal'
 import { businessOf, type PayBusiness } from '@/features/pay/payBusinessTable'
 import { FREE_STATE_CHANGED, PayResultType, PayType, type BusinessType } from '@/features/pay/payTypes'
 

@@ -1,7 +1,7 @@
 import type { Article, ArticleCategory } from '@/api/answers/article'
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure, whileLoading } from '@/api/feedback'
-import { isKickedOut } from '@/api/http'
+import { isKickedOut } from '@/api/refusal'
 import { getTxtFromHtml, processMasterAddApiParams, type EditorPicture, type PostingParams } from '@/api/richTextImages'
 import type { Routes } from '@/navigation/routes'
 import { Toast } from '@/overlays/Toast'
