@@ -46,8 +46,7 @@ addLoginOutSuccess(() => {
 addSignInClosed(() => deadKey !== undefined && clearUser())
 addFormClosed(() => deadKey !== undefined && !hasUnsavedWork() && clearUser())
 
-const rememberPerson = () =>
-  (lastPerson = { uid: getUid(), hasOpenScreens: NavigationService.rememberOpenScreens() })
+const rememberPerson = () => (lastPerson = { uid: getUid(), hasOpenScreens: NavigationService.rememberOpenScreens() })
 
 /** Whose texts the open screens may still hold, although nobody is signed in. */
 export const getLastUid = () => (lastPerson?.hasOpenScreens() ? lastPerson.uid : '')
@@ -56,6 +55,9 @@ export const currentSession = (): Session => ({ skey: getSkey(), uid: getUid() }
 
 /** The key to send. A dead one would have the server refuse even the sign-in. */
 export const liveKeyOf = ({ skey }: Session) => (skey === deadKey ? '' : skey)
+
+/** The session has ended, and the user has yet to sign in again. */
+export const mustSignInAgain = () => deadKey !== undefined
 
 function clearUser() {
   deadKey = undefined

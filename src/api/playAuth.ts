@@ -14,6 +14,10 @@ export async function getPlayAuth(orderType: OrderType, pid: Id | undefined, sho
   if (!pid) throw new Error('pid is required')
 
   return orderType === EOrderType.eavesdrop
-    ? execApi(mainApi.quota.get_play_auth, { params: { quotaId: pid }, showLoading })
-    : execApi(mainApi.course.get_play_auth, { params: { courseType: orderType, outerId: pid }, showLoading })
+    ? execApi(mainApi.quota.get_play_auth, { params: { quotaId: pid }, showLoading, showLogin: true })
+    : execApi(mainApi.course.get_play_auth, {
+        params: { courseType: orderType, outerId: pid },
+        showLoading,
+        showLogin: true,
+      })
 }

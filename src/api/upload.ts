@@ -20,7 +20,7 @@ export async function upload(resourceType: ResourceType, files: readonly LocalFi
   }
 
   const options = { ...call.options, timeout: 600_000 }
-  const data = await execApi(mainApi.cloud.upload, { ...call, params: form, options })
+  const data = await execApi(mainApi.cloud.upload, { showLogin: true, ...call, params: form, options })
   const uploaded = resourceType === EResourceType.video ? data?.videoIds : data?.links
   return Array.isArray(uploaded) ? (uploaded as readonly string[]) : null
 }

@@ -14,8 +14,9 @@ function* getAgreement({ agreementKeys, callBack }: AgreementRequest) {
   callBack?.(agreements)
 }
 
-function* fetchAgreementSign({ agreementSignVersions, callBack }: Signature) {
-  const body = yield* execApiSaga(brioApi.agreement_sign, { params: { agreementSignVersions }, showLoading: false })
+function* fetchAgreementSign({ agreementSignVersions, showLogin, callBack }: Signature) {
+  const call = { params: { agreementSignVersions }, showLoading: false, showLogin }
+  const body = yield* execApiSaga(brioApi.agreement_sign, call)
   callBack?.(body !== null)
   return body !== null
 }

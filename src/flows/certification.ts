@@ -1,13 +1,13 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { execApiSaga, mainApi, submitApiSaga, type CallFlags } from '@/api/client'
 import type { Decision } from '@/slices/certification'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { latest, personal } from './workers'
 
-function* fetchMasterResult() {
-  const data = yield* execApiSaga(mainApi.master.user_commit_result)
+function* fetchMasterResult({ showLogin }: CallFlags = {}) {
+  const data = yield* execApiSaga(mainApi.master.user_commit_result, { showLogin })
   if (!data) return yield* put(Actions.masterUser.setMasterResult(requestFailed))
   yield* put(Actions.masterUser.setMasterResult({ authStatus: data.authStatus }))
   return true

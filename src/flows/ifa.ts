@@ -33,7 +33,7 @@ function* fetchNewNum() {
 }
 
 function* clearNewNum() {
-  const isCleared = yield* submitApiSaga(mainApi.ifa.clear_new_num, { showLoading: false })
+  const isCleared = yield* submitApiSaga(mainApi.ifa.clear_new_num, { showLoading: false, showLogin: false })
   if (isCleared) yield* put(Actions.ifa.setNewNum({ num: 0 }))
 }
 

@@ -27,7 +27,7 @@ function* fetchRedDot() {
 }
 
 function* hideRedDot(params: { readTime: number; redDotType: RedDot }) {
-  const isCleared = yield* submitApiSaga(mainApi.message.cancel_red_dot, { params })
+  const isCleared = yield* submitApiSaga(mainApi.message.cancel_red_dot, { params, showLogin: false })
   if (!isCleared) return
   yield* put(Actions.message.setRedDot({ redDot: { [params.redDotType]: false } }))
   const { SYSTEM, SERVICE, INCOME, COMMENT_LIKE } = yield* read((state) => state.message.redDot)

@@ -19,7 +19,10 @@ function* fetchFastQuotaCategory({ callback }: CategoriesRequest) {
 }
 
 function* getFastQuotaCategoryMasterId({ categoryId, callBack }: MatchRequest) {
-  const data = yield* execApiSaga(mainApi.tag.get_fast_quota_category_master_id, { params: { categoryId } })
+  const data = yield* execApiSaga(mainApi.tag.get_fast_quota_category_master_id, {
+    params: { categoryId },
+    showLogin: true,
+  })
   callBack?.(data?.masterId ?? '')
   yield* put(Actions.quickQuestion.setFastQuotaCategoryMasterId({ showLoading: false }))
 }

@@ -44,7 +44,12 @@ function* getRmSignAuthStatus({ showLoading, showToast }: CallFlags = {}) {
 
 function* submitSilentSign({ arRole = '', callBack, showLoading, showToast }: SubmitRequest) {
   const { result } = yield* race({
-    result: callApiSaga(brioApi.submit_silent_sign, { params: { arRole }, showLoading, showToast }),
+    result: callApiSaga(brioApi.submit_silent_sign, {
+      params: { arRole },
+      showLoading,
+      showToast,
+      showLogin: true,
+    }),
     // The order id must not reach the next user. Unlike `personal`, this still reports a failure to the caller.
     signedOut: take(Actions.user.clear.type),
   })

@@ -77,7 +77,11 @@ function* markChoice({ topicId, optionId }: Vote) {
 /** Returns whether the vote has counted. */
 function* selected(vote: Vote) {
   const { topicId, optionId, partakeNum } = vote
-  const { data: body } = yield* callApiSaga(mainApi.topic.vote, { params: { topicId, optionId }, ...unseen })
+  const { data: body } = yield* callApiSaga(mainApi.topic.vote, {
+    params: { topicId, optionId },
+    ...unseen,
+    showLogin: true,
+  })
   if (body?.code === VOTING_CLOSED) {
     yield* put(Actions.topicObj.setTopicDetail({ topics: [{ topicId, voteExpired: true }] }))
     return false

@@ -98,7 +98,7 @@ function* saveInvestInfo(params: InvestForm) {
 
 function* setProfile(params: ProfileChange) {
   const form = NavigationService.currentKey()
-  const { data: body } = yield* callApiSaga(mainApi.user.set_profile, { params })
+  const { data: body } = yield* callApiSaga(mainApi.user.set_profile, { params, showLogin: true })
   if (body?.code !== 0) return
   yield* put(Actions.user.set(body.data ?? params))
   // Only the nickname is edited on a screen of its own.

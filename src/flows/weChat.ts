@@ -7,7 +7,7 @@ import { latest } from './workers'
 
 function* getWxACode({ scene, page, width, showLoading, id, callback }: CodeRequest) {
   const { data } = yield* race({
-    data: execApiSaga(mainApi.we_chat.get_wx_a_code, { params: { scene, page, width }, showLoading }),
+    data: execApiSaga(mainApi.we_chat.get_wx_a_code, { params: { scene, page, width }, showLoading, showLogin: true }),
     // The code would link clients to the adviser who has signed out. The waiting poster gets a failure instead.
     left: take(Actions.user.clear.type),
   })

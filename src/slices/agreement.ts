@@ -1,4 +1,5 @@
 import type { Agreement } from '@/api/answers/agreement'
+import type { CallFlags } from '@/api/client'
 import { Actions } from '@/store/actions'
 import { deepMerge } from '@/store/merge'
 import { slice } from '@/store/slice'
@@ -23,7 +24,7 @@ export interface AgreementRequest {
   readonly callBack?: (agreements: Agreements) => void
 }
 
-export interface Signature {
+export interface Signature extends Pick<CallFlags, 'showLogin'> {
   readonly agreementSignVersions: { readonly [Key in AgreementKey]?: string }
   /** Receives whether the server has recorded the signature. */
   readonly callBack?: (isSigned: boolean) => void

@@ -187,7 +187,7 @@ export const Actions = catalog({
     masterBaseEdit: of<AdviserCard.BaseEdit>(),
   },
   masterUser: {
-    fetchMasterResult: of(),
+    fetchMasterResult: of<CallFlags | undefined>(),
     setMasterResult: of<Certification.OwnStatus>(),
   },
   consultDetail: {

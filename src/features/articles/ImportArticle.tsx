@@ -51,7 +51,7 @@ const askToSignIn = () =>
   })
 
 async function requestImport(url: string): Promise<ImportArticleEvent> {
-  const call = { params: { url }, options: { timeout: 30_000 } }
+  const call = { params: { url }, options: { timeout: 30_000 }, showLogin: true }
   const { data: body } = await callApiBase(mainApi.article.article_import, call)
   if (body?.code !== 0) return { type: 'fail', message: body?.message }
   const { articleId, isDeleteRichMedia } = body.data ?? {}

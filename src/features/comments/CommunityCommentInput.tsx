@@ -42,7 +42,8 @@ export async function showCommunityCommentInput(reply: CommunityReply, knownIden
   if (!isLogin()) return void askToSignIn()
   const { communityId, commentData, onPublishSuccess } = reply
   const params = { communityId }
-  const identity = knownIdentity ?? (await execApi(mainApi.comment.get_nickname, { params }))?.nicknameAvatar
+  const identity =
+    knownIdentity ?? (await execApi(mainApi.comment.get_nickname, { params, showLogin: true }))?.nicknameAvatar
   if (!identity) return
 
   let isPublished = false

@@ -1,4 +1,5 @@
 // Every share goes through here, to WeChat or to another channel.
+import { mustSignInAgain } from '@/api/endedSession'
 import { askToSignIn } from '@/api/feedback'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { LayerHandle } from '@/overlays/FixedComponent'
@@ -126,6 +127,8 @@ function handlerOf(items: readonly ShareItem[]): ShareHandler {
 
 /** Opens the sheet, in place of any other, with those of the items whose channel this phone can offer. */
 async function showShareOverlay(items: readonly ShareItem[], options: ChannelOptions = {}) {
+  // Preparing the share has found that the session has ended.
+  if (mustSignInAgain()) return null
   const available = await channelsFor(options)
   // The sheet itself shows a link, as a QR code.
   const shareHandler = handlerOf(await Promise.all(items.map(withoutSession)))

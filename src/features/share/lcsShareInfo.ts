@@ -65,7 +65,7 @@ export const getLcsShareInfo = (newsId: number, { isSearchHit = false } = {}) =>
     if (!store || !uid) return null
 
     const sharer = await sharerOf(store, uid)
-    const shareId = sharer && (await getShareId(uid))?.shareId
+    const shareId = sharer && (await getShareId(uid, { showLogin: true }))?.shareId
     if (!sharer || !shareId) return null
     // The link of a search hit goes without these two.
     const adviser = isSearchHit ? {} : { lcsShareId: shareId, userType: userType?.toLowerCase() }

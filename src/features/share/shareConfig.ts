@@ -1,7 +1,8 @@
 // Registers shares with the server, so that later visits can be traced back to a share and its adviser.
 import type { Id } from '@/api/answers/common'
 import type { ContentType, ShareConfigType, SubContentType } from '@/api/answers/ifa'
-import { execApi, mainApi, unseen } from '@/api/client'
+import { execApi, mainApi, unseen, type CallFlags } from '@/api/client'
+import { isLogin } from '@/store/session'
 
 export const EContentType = {
   article: 'ARTICLE',
@@ -37,19 +38,22 @@ interface Registration {
   setEmptyOpinion?: boolean
 }
 
-/** Registers a share, and returns the ids for its link; null after a failure. */
-export function getShareParams({ setEmptyOpinion = false, subContentType, ...content }: Registration) {
+/** Registers a share, and returns the ids for its link; null after a failure. A visitor shares without ids. */
+export function getShareParams(
+  { setEmptyOpinion = false, subContentType, ...content }: Registration,
+  { showLogin = isLogin() }: CallFlags = {},
+) {
   const params = { ...content, setEmptyOpinion, subContentType: subContentType ?? 'SUB_CONTENT_TYPE_DEFAULT' }
-  return execApi(mainApi.ifa.share, { params, showLoading: false })
+  return execApi(mainApi.ifa.share, { params, showLoading: false, showLogin })
 }
 
 /** The share id of an adviser's business card. */
-export const getShareId = (uid: Id) =>
-  execApi(mainApi.ifa.get_card_share_id_by_uid, { params: { uid }, showLoading: false })
+export const getShareId = (uid: Id, { showLogin }: CallFlags = {}) =>
+  execApi(mainApi.ifa.get_card_share_id_by_uid, { params: { uid }, showLoading: false, showLogin })
 
 /** How the adviser wants the card of a morning paper or a market review to look. */
 export const getShareConfig = (configType: ShareConfigType) =>
-  execApi(mainApi.article.get_share_config, { params: { configType }, showLoading: false })
+  execApi(mainApi.article.get_share_config, { params: { configType }, showLoading: false, showLogin: true })
 
 export const reportNewsShare = (newsId: Id, type: NewsShareKind) =>
   void execApi(mainApi.news.news_statistic, { params: { newsId, type }, ...unseen })

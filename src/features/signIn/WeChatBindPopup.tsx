@@ -30,7 +30,7 @@ function BindWeChatPage({ nav }: PanelPageProps) {
   const dispatch = useDispatch()
 
   async function bind(code: string) {
-    const call = { params: { code }, showLoading: true, showToast: true }
+    const call = { params: { code }, showLoading: true, showToast: true, showLogin: true }
     const { data: body } = await callApiBase(mainApi.user.change_we_chat, call)
     if (body?.code !== 0) return
     dispatch(Actions.user.setWeChatInfo(body.data?.weChat ?? null))

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { callApi, callApiBase, mainApi } from '@/api/client'
+import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { px } from '@/components/StyleSheet'
@@ -16,7 +16,11 @@ const CLOSE_DELAY_MS = 2000
 
 /** Resolves to whether the code was accepted. */
 async function redeem(cdkey: string, token?: string) {
-  const { data: body } = await callApiBase(mainApi.cdkey.exchange, { params: { cdkey, token }, showLoading: true })
+  const { data: body } = await callApiBase(mainApi.cdkey.exchange, {
+    params: { cdkey, token },
+    showLoading: true,
+    showLogin: true,
+  })
   if (body?.code === 0) Toast.show({ message: '兑换成功' })
   else if (body?.message) Toast.show({ message: body.message, textStyle: { lineHeight: px(42) } })
   else toastFailure()
@@ -42,9 +46,10 @@ export default function Exchange({ route }: ScreenProps<'Exchange'>) {
   const [cdkey, setCdkey] = useState('')
 
   async function submit() {
-    const check = await callApi(mainApi.cdkey.show_captcha)
-    if (!check) return
-    const isRedeemed = await (check.data.data?.isShow ? redeemWithCaptcha(cdkey) : redeem(cdkey))
+    const call = { showLoading: true, showToast: true, showLogin: true }
+    const { data: check } = await callApiBase(mainApi.cdkey.show_captcha, call)
+    if (check?.code !== 0) return
+    const isRedeemed = await (check.data?.isShow ? redeemWithCaptcha(cdkey) : redeem(cdkey))
     if (!isRedeemed) return
     await timeout(CLOSE_DELAY_MS)
     NavigationService.back(route.key)

@@ -59,7 +59,11 @@ function WithdrawForm() {
     if (!amountE2) return Toast.show({ message: '请输入提现金额' })
     input.current?.blur()
     const params = { amtE2: String(amountE2) }
-    const { data: body } = await callApiBase(mainApi.bonus.apply_withdraw, { params, showLoading: true })
+    const { data: body } = await callApiBase(mainApi.bonus.apply_withdraw, {
+      params,
+      showLoading: true,
+      showLogin: true,
+    })
     if (isKickedOut(body?.code)) return
     if (body?.code !== 0) return toastFailure(body?.message)
 

@@ -3,8 +3,7 @@ import type { Id } from '@/api/answers/common'
 import type { ProductOperation, ShopProduct } from '@/api/answers/shop'
 import { callApiBase, mainApi, submitApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
-import { isKickedOut } from '@/api/refusal'
-import { refusalOf } from '@/api/refusal'
+import { isKickedOut, refusalOf } from '@/api/refusal'
 import { ESource } from '@/features/products/shopKinds'
 import { showAlert } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
@@ -66,7 +65,7 @@ function reloadRemoved(shopId: Id, { typeId }: ShopProduct) {
 
 export async function restoreProduct(shopId: Id, product: ShopProduct) {
   const params = stateChange(product, 'ONLINE')
-  const result = await callApiBase(mainApi.shop.product_operate, { params, showLoading: true })
+  const result = await callApiBase(mainApi.shop.product_operate, { params, showLoading: true, showLogin: true })
 
   if (result.data?.code === 0) {
     reloadRemoved(shopId, product)

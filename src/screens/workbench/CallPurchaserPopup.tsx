@@ -24,7 +24,7 @@ interface Props extends LayerProps {
 
 function CallSheet({ orderId, pic, onSuccess, removeComponent }: Props) {
   async function call(close: () => void) {
-    const data = await execApi(mainApi.order.get_virtual_no, { params: { orderId } })
+    const data = await execApi(mainApi.order.get_virtual_no, { params: { orderId }, showLogin: true })
     if (!data) return
     if (!data.phone || !(await dial(data.phone))) return Toast.show({ message: '无法拨打电话，请稍后再试' })
     onSuccess()

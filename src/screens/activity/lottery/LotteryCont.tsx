@@ -58,12 +58,12 @@ export function LotteryCont({ availableNumber, onDrawn, softRefreshData, ...prop
 
   // Runs to its end also after the page was left, so that the user still hears what was won.
   async function draw() {
-    const page = await execApi(mainApi.act.lucky_draw_page, { showLoading: false })
+    const page = await execApi(mainApi.act.lucky_draw_page, { showLoading: false, showLogin: true })
     if (!page) return
     const freshPrizes = rowsOf(page.prizes)
     if (freshPrizes.length > 0) setPrizes(freshPrizes)
 
-    const { data: body } = await callApiBase(mainApi.act.lucky_draw)
+    const { data: body } = await callApiBase(mainApi.act.lucky_draw, { showLogin: true })
     if (body?.code !== 0) return void Toast.show({ message: body?.message || '网络不给力，请稍后重试' })
     onDrawn()
 

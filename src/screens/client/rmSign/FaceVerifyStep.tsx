@@ -33,7 +33,11 @@ const IS_PRACTISING_ADVISER = '102017'
 /** The server issues a token, the phone captures the face, and the server judges. Gives nothing if no check began. */
 async function checkFace(): Promise<State | 'success' | undefined> {
   const params = { ifaId: getUid() }
-  const { data } = await callApiBase(brioApi.rm_sign_get_real_person_auth_token, { params, showLoading: true })
+  const { data } = await callApiBase(brioApi.rm_sign_get_real_person_auth_token, {
+    params,
+    showLoading: true,
+    showLogin: true,
+  })
   if (data?.code === OVER_DAY_LIMIT) return 'overDayLimit'
   if (data?.code === OVER_ALL_LIMIT) return 'overAllLimit'
   if (data?.code === IS_PRACTISING_ADVISER) return void Toast.show({ message: data.msg || '在职理财师不能签约RM' })
@@ -49,7 +53,7 @@ async function checkFace(): Promise<State | 'success' | undefined> {
   } catch {
     return 'fail'
   }
-  const verdict = await execApi(brioApi.rm_sign_get_real_person_auth_result, { params })
+  const verdict = await execApi(brioApi.rm_sign_get_real_person_auth_result, { params, showLogin: true })
   return verdict?.realPersonAuthStatus === '1' ? 'success' : 'fail'
 }
 

@@ -3,6 +3,7 @@ import { Keyboard, View } from 'react-native'
 import { callApiBase } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import { whileLoading } from '@/api/feedback'
+import { isKickedOut } from '@/api/refusal'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
@@ -56,13 +57,14 @@ export function RealNameAuthForm({ onlyAuth = false }: { onlyAuth?: boolean }) {
 
     const params = { idCardNo: encryptRsa(idCardNumber, settings.encryptPublicKey), name }
     const code = await whileLoading(true, async () => {
-      const { data } = await callApiBase(brioApi.rm_id_auth_handle, { params })
+      const { data } = await callApiBase(brioApi.rm_id_auth_handle, { params, showLogin: true })
       if (data?.code === '0') {
         dispatch(Actions.rmSign.getIdAuthStatusByRm())
         if (onlyAuth || hasWeChat) await timeout(SUCCESS_PAUSE_MS)
       }
       return data?.code
     })
+    if (isKickedOut(Number(code))) return
     if (code !== '0') return void explainRefusal(code)
 
     Toast.show({ message: '认证成功' })

@@ -17,7 +17,8 @@ export function useAgreement(key: AgreementKey) {
     if (!readVersion()) await load()
     const version = readVersion()
     if (!version) return false
-    return dispatchAndWait(Actions.agreement.fetchAgreementSign({ agreementSignVersions: { [key]: version } }))
+    const agreementSignVersions = { [key]: version }
+    return dispatchAndWait(Actions.agreement.fetchAgreementSign({ agreementSignVersions, showLogin: true }))
   }
 
   return {

@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { callApiBase, mainApi } from '@/api/client'
+import { mustSignInAgain } from '@/api/endedSession'
 import { generateImgFileName, getImgFileType, IMGTYPAVATAR } from '@/api/richTextImages'
 import { EResourceType, upload } from '@/api/upload'
 import illustration from '@/assets/master/authentication/3img_unFile1.png'
@@ -26,7 +27,7 @@ import { SubmittedBlock } from './SubmittedBlock'
 
 /** Asks the server whether it has an application of the user's already. */
 async function hasApplied() {
-  await dispatchAndWait(Actions.masterUser.fetchMasterResult())
+  await dispatchAndWait(Actions.masterUser.fetchMasterResult({ showLogin: true }))
   const authStatus = getStore()?.getState().masterUser.authStatus
   return authStatus === 'UNCHECK' || authStatus === 'PASS'
 }
@@ -55,14 +56,15 @@ export default function FileImage() {
   }
 
   async function submit(file: LocalFile) {
-    if (await hasApplied()) return
+    if ((await hasApplied()) || mustSignInAgain()) return
     const picture = (await upload(EResourceType.privateImage, [file]))?.[0]
+    if (mustSignInAgain()) return
     if (!picture) {
       Toast.show({ message: '上传失败，请重新上传' })
       return setPhoto(undefined)
     }
 
-    const call = { params: { picture }, showLoading: true, showToast: true }
+    const call = { params: { picture }, showLoading: true, showToast: true, showLogin: true }
     const result = await callApiBase(mainApi.master.user_submit_auth, call)
     if (result.ok) return setSubmitted(result.data.code === 0)
     // The application may have arrived although its answer did not.

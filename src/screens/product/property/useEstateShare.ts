@@ -22,11 +22,13 @@ export function useEstateShare(estateId: Id) {
 
   async function setShare(option: Message) {
     setCard(option)
-    const ids = await getShareParams({
+    const estate = {
       contentId: estateId,
       contentType: EContentType.product,
       subContentType: ESubContentType.subEstate,
-    })
+    }
+    // The page asks for it when it loads, not the user.
+    const ids = await getShareParams(estate, { showLogin: false })
     if (ids) setRegistration({ ids, estateName: textOf(option.estateName) })
   }
 

@@ -1,7 +1,7 @@
 // A custom product on its way through the editor: from a stored product or a template, to the editor's state, to the
 // record that is saved.
 import type { ProductContent, ProductIndex, ShopProduct } from '@/api/answers/shop'
-import { callApi, mainApi, submitApi } from '@/api/client'
+import { callApiBase, mainApi, submitApi } from '@/api/client'
 import { numberParam } from '@/navigation/params'
 import { Toast } from '@/overlays/Toast'
 import { textOf } from '@/platform/webPage'
@@ -164,9 +164,10 @@ export function nextPageWords({ introductionTxt, otherIndexArray }: NextPageStat
 
 /** Whether the text may be used. If not, a toast has said why. */
 export async function checkSensitiveWords(words: string) {
-  const result = await callApi(mainApi.shop.check_sensitive_words, { words })
-  if (!result) return false
-  const found = [result.data.data?.sensitiveWords ?? []].flat().join(',')
+  const call = { params: { words }, showLoading: true, showToast: true, showLogin: true }
+  const { data: body } = await callApiBase(mainApi.shop.check_sensitive_words, call)
+  if (body?.code !== 0) return false
+  const found = [body.data?.sensitiveWords ?? []].flat().join(',')
   if (found) Toast.show({ message: `检测到敏感词『${found}』` })
   return !found
 }
