@@ -30,6 +30,9 @@ interface Reply {
 /** The key of a session that has ended, while the user's data outlives it. */
 let deadKey: string | undefined
 
+/** The key of the session that the last sign-out has ended. */
+let signedOutKey: string | undefined
+
 /** Whoever was signed in last, and whether screens are still open that may hold their texts. */
 let lastPerson: { uid: string; hasOpenScreens: () => boolean } | undefined
 
@@ -41,7 +44,8 @@ addLoginSuccess(() => {
 })
 addLoginOutSuccess(() => {
   deadKey = undefined
-  if (hasUnsavedWork()) rememberPerson()
+  signedOutKey = getSkey() || undefined
+  rememberPerson()
 })
 addSignInClosed(() => deadKey !== undefined && clearUser())
 addFormClosed(() => deadKey !== undefined && !hasUnsavedWork() && clearUser())
@@ -79,6 +83,9 @@ export function followSession(result: HttpResult<unknown>, { code, message, isAw
   if (!result.ok) return false
   const { session: sent, skey } = result
   const current = currentSession()
+  // The answer to a sign-out may come late, and concerns nobody who has signed in since.
+  if (sent.skey === signedOutKey && sent.skey !== current.skey) return true
+
   // The server may only repeat a key that a sign-out has ended, or renew it for somebody who has left.
   const isNewKey = skey !== sent.skey && skey !== current.skey
   if (skey && isNewKey && current.uid === sent.uid) getStore()?.dispatch(Actions.app.skey(skey))

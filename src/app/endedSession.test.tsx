@@ -1,5 +1,6 @@
 // The server ends the session while a form is being saved.
 import { fireEvent, screen } from '@testing-library/react-native'
+import { ShareOverlay } from '@/features/share/ShareOverlay'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { BrioPath, MainPath } from '@/api/endpoints'
 import { os } from '@/platform/device'
@@ -242,6 +243,39 @@ const forms: Form[] = [
     text: '苏小桐ab',
   },
   {
+    name: 'a gender',
+    as: 'client',
+    open: [() => go.navigate('Account')],
+    fill: [],
+    send: [press(/性别/), press('其他')],
+    path: 'user/set_profile',
+    text: '性别',
+    sent: 'OTHER',
+  },
+  {
+    name: 'a gender on the card',
+    open: [() => go.navigate('CardEdit')],
+    fill: [],
+    send: [press(/性别/), press('女')],
+    path: 'master/base_edit',
+    text: '性别',
+    sent: 'FEMALE',
+  },
+  {
+    name: 'the photo of a credential',
+    as: 'client',
+    open: [() => go.navigate('FileImage')],
+    fill: [
+      () => (phone.answers['Photos.pick'] = [{ uri: 'file:///card.png', width: 9, height: 9 }]),
+      press('上传凭证'),
+      press('相册'),
+    ],
+    send: [press('确认提交')],
+    path: 'cloud/upload',
+    text: '确认提交',
+    sent: '{',
+  },
+  {
     name: 'a memo',
     as: 'expert',
     open: [link('MemoireTip?orderId=C8200042')],
@@ -340,6 +374,28 @@ test('a sign-out whose session has already ended asks for no sign-in', async () 
   expect(app.openScreens()).toBe('Home')
   expect(screen.queryByText('需要登录')).toBeNull()
   expect(app.state().user.uid).toBe('')
+})
+
+test('a visitor keeps their text and their page, whoever was signed in before', async () => {
+  app = await renderNavigator({ as: 'adviser' })
+  refuse('user/my', 1000002)
+  await app.run(() => go.reset('Main'))
+  await app.dispatch(Actions.user.my())
+  expect(app.state().user.uid).toBe('')
+
+  await app.run(() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/), signIn('client'))
+  expect(isShown(TEXT)).toBe(true)
+})
+
+test('a share whose session has ended opens nothing over the sign-in', async () => {
+  app = await renderNavigator({ as: 'adviser' })
+  setNeed1KeyLogin(false)
+  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  refuse('ifa/share', 1000002)
+  await app.run(() => go.reset('Main'), link('MasterIndex?uid=10001'), wait, pressFirst(/分享/))
+  if (os === 'ios') expect(screen.getByText('需要登录')).toBeTruthy()
+  else expect(app.currentRoute()?.name).toBe('SmsSignIn')
+  expect(ShareOverlay.size).toBe(0)
 })
 
 test.each([
