@@ -41,12 +41,19 @@ export function Touchable({
   children,
   ...props
 }: TouchableProps) {
-  const { press, isBusy } = usePress(onPress, throttleMs)
+  const { press, startTouch, isBusy } = usePress(onPress, throttleMs)
+
+  // `onPressIn` would come too late: in the browser, not before a short tap has ended.
+  function watchTouch() {
+    startTouch()
+    return false
+  }
 
   return (
     <Pressable
       role={role}
       aria-busy={isBusy || undefined}
+      onStartShouldSetResponderCapture={watchTouch}
       {...props}
       style={({ pressed }) => [style, (pressed || isBusy) && activeOpacity < 1 && { opacity: activeOpacity }]}
       onPress={onPress && ((event) => void press(event))}

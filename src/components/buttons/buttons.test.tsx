@@ -93,6 +93,25 @@ test('a sheet that its button closes takes no press between the response and the
   expect(onPress).toHaveBeenCalledTimes(1)
 })
 
+test('a touch that begins while the button is busy is no press, even if it ends after that', async () => {
+  const response = createSignal()
+  const onPress = jest.fn(() => response.promise)
+  render(<BlockButton text="发布" onPress={onPress} />)
+  const touch = () => fireEvent(screen.getByRole('button'), 'startShouldSetResponderCapture')
+  touch()
+  press('发布')
+  touch()
+  await act(async () => response.emit())
+  await act(async () => press('发布'))
+  expect(onPress).toHaveBeenCalledTimes(1)
+
+  touch()
+  await act(async () => press('发布'))
+  // A screen reader presses without a touch.
+  await act(async () => press('发布'))
+  expect(onPress).toHaveBeenCalledTimes(3)
+})
+
 test('a button shows no spinner while its dialog is open, only once it posts', async () => {
   const confirmAndPost = async () => (await confirm({ title: '确认提交吗？' })) && timeout(5000)
   renderLayers(<BlockButton text="提交" onPress={confirmAndPost} />)

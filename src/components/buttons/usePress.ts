@@ -16,6 +16,7 @@ export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => u
   // A new object for each change, so that the end of a short run re-renders too.
   const [run, setRun] = useState({ isBusy: false })
   const isPending = useRef(false)
+  const hasTouchBegunBusy = useRef(false)
   const lastPressTime = useRef(-Infinity)
 
   // The sheet or screen that the work closes is still there until the next render, and so would take a second press.
@@ -34,14 +35,21 @@ export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => u
     }
   }
 
+  /** Call it when a finger goes down. A touch that begins while the handler is busy is no press, whenever it ends. */
+  function startTouch() {
+    hasTouchBegunBusy.current = isPending.current
+  }
+
   function press(...args: Args) {
+    const isLateTouch = hasTouchBegunBusy.current
+    hasTouchBegunBusy.current = false
     // The absolute value keeps a clock that was set back from locking the button.
     const isThrottled = Math.abs(Date.now() - lastPressTime.current) < throttleMs
-    if (isPending.current || isThrottled) return undefined
+    if (isPending.current || isLateTouch || isThrottled) return undefined
     lastPressTime.current = Date.now()
     const result = onPress?.(...args)
     return isPromise(result) ? waitFor(result) : undefined
   }
 
-  return { press, isBusy: run.isBusy }
+  return { press, startTouch, isBusy: run.isBusy }
 }
