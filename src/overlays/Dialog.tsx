@@ -6,7 +6,7 @@ import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { useBackPress } from './backPress'
-import { FixedComponent, type LayerProps } from './FixedComponent'
+import { FixedComponent, whenClosed, type LayerProps } from './FixedComponent'
 
 export interface DialogButton {
   text: string
@@ -82,11 +82,9 @@ function DialogOverlay({ title, subTitle, content, buttons = [], cancelable = tr
 /** The modal dialog. Each of its buttons closes it. */
 export const Dialog = FixedComponent(DialogOverlay)
 
-/** A dialog that only its one button closes; the promise resolves then. */
+/** A dialog that the user can close only by its one button. Resolves once it has closed, whoever closes it. */
 export const showAlert = (message: string, button: string, title = '提示') =>
-  new Promise<void>((resolve) => {
-    Dialog.show({ title, subTitle: message, cancelable: false, buttons: [{ text: button, onPress: resolve }] })
-  })
+  whenClosed(Dialog.show({ title, subTitle: message, cancelable: false, buttons: [{ text: button }] }))
 
 const line = { borderColor: Color._ddd }
 

@@ -8,7 +8,7 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { useBackPress } from '@/overlays/backPress'
-import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
+import { FixedComponent, whenClosed, type LayerProps } from '@/overlays/FixedComponent'
 import type { PickedPicture } from '@/platform/imagePicker'
 import type { ImageArea } from '@/platform/images'
 import { takesDrags, useMouseWheel } from '@/platform/keysAndMouse'
@@ -20,13 +20,13 @@ export type Crop = Size & { round?: boolean }
 interface Props extends LayerProps {
   picture: PickedPicture
   crop: Crop
-  onAnswer(area?: ImageArea): void
+  onChoose(area: ImageArea): void
 }
 
 const FRAME_WIDTH = px(690)
 const WHEEL_TRAVEL_PER_DOUBLING = 400
 
-function Cropper({ picture, crop, onAnswer, removeComponent }: Props) {
+function Cropper({ picture, crop, onChoose, removeComponent: close }: Props) {
   const frame = { width: FRAME_WIDTH, height: (FRAME_WIDTH * crop.height) / crop.width }
   const corner = { left: (deviceWidth - frame.width) / 2, top: (deviceHeight - frame.height) / 2 }
   // At scale 1 the picture just fills the frame.
@@ -61,11 +61,7 @@ function Cropper({ picture, crop, onAnswer, removeComponent }: Props) {
     applyPose(moved(pose, middle, middle, 2 ** (-travel / WHEEL_TRAVEL_PER_DOUBLING)))
   })
 
-  function answer(area?: ImageArea) {
-    removeComponent()
-    onAnswer(area)
-  }
-  useBackPress(() => answer())
+  useBackPress(close)
 
   function choose() {
     const inPixels = (length: number) => Math.abs(length) / (fit * pose.scale)
@@ -73,7 +69,8 @@ function Cropper({ picture, crop, onAnswer, removeComponent }: Props) {
     // Rounding must not carry the area past the picture's edge, which a phone refuses.
     const originX = Math.min(Math.round(inPixels(pose.x)), picture.width - width)
     const originY = Math.min(Math.round(inPixels(pose.y)), picture.height - height)
-    answer({ originX, originY, width, height })
+    onChoose({ originX, originY, width, height })
+    close()
   }
 
   const transform = [{ translateX: pose.x }, { translateY: pose.y }, { scale: pose.scale }]
@@ -93,7 +90,7 @@ function Cropper({ picture, crop, onAnswer, removeComponent }: Props) {
         <View style={[styles.frame, corner, frame, crop.round && styles.round]} />
       </View>
       <View style={styles.buttons}>
-        <Touchable style={styles.button} onPress={() => answer()}>
+        <Touchable style={styles.button} onPress={close}>
           <Text style={styles.label}>取消</Text>
         </Touchable>
         <Touchable style={styles.button} onPress={choose}>
@@ -106,9 +103,12 @@ function Cropper({ picture, crop, onAnswer, removeComponent }: Props) {
 
 const ImageCropper = FixedComponent(Cropper)
 
-/** Lets the user move and zoom the picture under a frame. Returns the cropped picture, or undefined after "取消". */
-export const showCropper = (picture: PickedPicture, crop: Crop) =>
-  new Promise<ImageArea | undefined>((onAnswer) => void ImageCropper.show({ picture, crop, onAnswer }))
+/** Lets the user move and zoom the picture under a frame. Returns what lies in it, or undefined without "选择". */
+export async function showCropper(picture: PickedPicture, crop: Crop) {
+  let chosen: ImageArea | undefined
+  await whenClosed(ImageCropper.show({ picture, crop, onChoose: (area) => (chosen = area) }))
+  return chosen
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: Color._000 },

@@ -5,7 +5,7 @@ import { BOTTOM_INSET } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
+import { FixedComponent, whenClosed, type LayerProps } from '@/overlays/FixedComponent'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { Popup } from './Popup'
 
@@ -59,11 +59,13 @@ function Row({ text, color, onPress }: { text: string; color: string; onPress():
 
 const ActionSheet = FixedComponent(Sheet)
 
-/** Returns the chosen option; undefined after "取消", a press beside the sheet or the back key. */
+/** Returns the chosen option; undefined when the sheet closes in any other way. */
 export function showActionSheet<const Option extends string>(question: Question<Option>) {
   dismissKeyboard()
   return new Promise<Option | undefined>((resolve) => {
-    ActionSheet.show({ ...question, onAnswer: (text) => resolve(question.options.find((option) => option === text)) })
+    const onAnswer = (text?: string) => resolve(question.options.find((option) => option === text))
+    // An answer counts at once, before the sheet has slid out.
+    whenClosed(ActionSheet.show({ ...question, onAnswer })).then(() => resolve(undefined))
   })
 }
 

@@ -9,7 +9,7 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
-import { FixedComponent, type LayerHandle, type LayerProps } from '@/overlays/FixedComponent'
+import { FixedComponent, whenClosed, type LayerHandle, type LayerProps } from '@/overlays/FixedComponent'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { createSignal } from '@/platform/timing'
 import { CaptchaPanel } from './CaptchaPanel'
@@ -88,13 +88,15 @@ export class DigitCaptchaDialog {
   private round = 0
   private code = createSignal<string | null>()
   private readonly layer: LayerHandle
+  private readonly closing: Promise<null>
 
   constructor(private readonly texts: Texts) {
     this.layer = Panel.show({ ...texts, round: this.round, onCode: this.code.emit })
+    this.closing = whenClosed(this.layer).then(() => null)
   }
 
-  /** The digits that the user sends; null when they close the dialog. */
-  getCode = () => this.code.promise
+  /** The digits that the user sends; null when the dialog closes without them. */
+  getCode = () => Promise.race([this.code.promise, this.closing])
 
   refreshImg() {
     this.code = createSignal()

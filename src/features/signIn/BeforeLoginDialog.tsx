@@ -5,15 +5,16 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { useBackPress } from '@/overlays/backPress'
-import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
+import { FixedComponent, whenClosed, type LayerProps } from '@/overlays/FixedComponent'
 import { os } from '@/platform/device'
 
-function Prompt({ onAnswer, removeComponent }: LayerProps & { onAnswer(goOn: boolean): void }) {
-  function answer(goOn: boolean) {
-    removeComponent()
-    onAnswer(goOn)
+function Prompt({ onAccept, removeComponent: close }: LayerProps & { onAccept(): void }) {
+  useBackPress(close)
+
+  function accept() {
+    onAccept()
+    close()
   }
-  useBackPress(() => answer(false))
 
   return (
     <View style={styles.veil} onStartShouldSetResponder={() => true}>
@@ -22,8 +23,8 @@ function Prompt({ onAnswer, removeComponent }: LayerProps & { onAnswer(goOn: boo
           <Text style={styles.title}>需要登录</Text>
         </View>
         <Text style={styles.text}>登录后将能够从你的任何一台iOS和其他终端上同步账户内的免费和收费内容</Text>
-        <BlockButton text="立即登录" btnCellStyle={styles.button} onPress={() => answer(true)} />
-        <Touchable style={styles.cancel} hitSlop={slop(24)} onPress={() => answer(false)}>
+        <BlockButton text="立即登录" btnCellStyle={styles.button} onPress={accept} />
+        <Touchable style={styles.cancel} hitSlop={slop(24)} onPress={close}>
           <Text style={styles.cancelText}>取消</Text>
         </Touchable>
       </View>
@@ -35,7 +36,10 @@ const PromptLayer = FixedComponent(Prompt)
 
 /** Whether the user wants to sign in. Only iOS asks. */
 export default async function BeforeLoginDialog() {
-  return os !== 'ios' || new Promise<boolean>((onAnswer) => PromptLayer.show({ onAnswer }))
+  if (os !== 'ios') return true
+  let isAccepted = false
+  await whenClosed(PromptLayer.show({ onAccept: () => (isAccepted = true) }))
+  return isAccepted
 }
 
 const styles = StyleSheet.create({

@@ -10,6 +10,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { waitAppStateActive } from '@/features/pay/appStateActive'
 import { Dialog, showAlert } from '@/overlays/Dialog'
+import { whenClosed } from '@/overlays/FixedComponent'
 import { CUpdate } from '@/platform/CUpdate'
 import { os } from '@/platform/device'
 import { isAppVersionAtLeast } from '@/platform/deviceTraits'
@@ -26,16 +27,15 @@ export const isUpgradeOffered = ({ appUpdateState }: Upgrade) =>
   typeof appUpdateState === 'number' && appUpdateState !== EAppUpgradeState.newed
 
 /** Shows the given upgrade, or the last one. Resolves when the dialog closes, which a required upgrade never does. */
-export function showAppUpgradeDialog(upgrade = remembered) {
+export async function showAppUpgradeDialog(upgrade = remembered) {
   remembered = upgrade
-  return new Promise<void>((resolve) => {
-    if (!upgrade) return resolve()
-    Dialog.show({
-      cancelable: false,
-      style: styles.box,
-      content: (close) => <UpgradeOffer upgrade={upgrade} onLater={() => resolve(close())} />,
-    })
+  if (!upgrade) return
+  const dialog = Dialog.show({
+    cancelable: false,
+    style: styles.box,
+    content: (close) => <UpgradeOffer upgrade={upgrade} onLater={close} />,
   })
+  await whenClosed(dialog)
 }
 
 /** True when this version can play courses; otherwise it offers the upgrade. */

@@ -4,7 +4,7 @@ import { deviceId } from '@/api/http'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { CaptchaPanel } from '@/features/captcha/CaptchaPanel'
-import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
+import { FixedComponent, whenClosed, type LayerProps } from '@/overlays/FixedComponent'
 import { createSignal, within } from '@/platform/timing'
 import { WebFrame } from '@/platform/WebFrame'
 import {
@@ -69,12 +69,12 @@ export class SliderCaptchaDialog {
   private readonly result = createSignal<SliderResult>()
   private readonly layer = Panel.show({ onResult: this.result.emit })
 
-  show = () => within(TIME_LIMIT, this.result.promise)
-
-  dispose() {
-    this.result.emit(null)
-    Panel.hide(this.layer)
+  show() {
+    whenClosed(this.layer).then(() => this.result.emit(null))
+    return within(TIME_LIMIT, this.result.promise)
   }
+
+  dispose = () => Panel.hide(this.layer)
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,40 @@
+import { act } from '@testing-library/react-native'
+import { showCropper } from '@/components/pictures/ImageCropper'
+import { showActionSheet } from '@/components/popups/ActionSheet'
+import { DigitCaptchaDialog } from '@/features/captcha/DigitCaptchaDialog'
+import BeforeLoginDialog from '@/features/signIn/BeforeLoginDialog'
+import { EAppUpgradeState, showAppUpgradeDialog } from '@/features/updates/upgrade'
+import { showAlert } from '@/overlays/Dialog'
+import { closeModalLayers } from '@/overlays/FixedComponent'
+import { os } from '@/platform/device'
+import { SliderCaptchaDialog } from '@/screens/login/SliderCaptchaDialog'
+import { renderLayers } from '@/testing/layers'
+
+const picture = { uri: 'file:///a.jpg', width: 300, height: 300 }
+
+async function askForCodeTwice() {
+  const dialog = new DigitCaptchaDialog({ buttonText: '确认兑换', motto: '' })
+  await dialog.getCode()
+  dialog.refreshImg()
+  return dialog.getCode()
+}
+
+const layers: [string, () => Promise<unknown>, unknown][] = [
+  ['an alert', () => showAlert('网络请求失败', '重试'), undefined],
+  ['an action sheet', () => showActionSheet({ options: ['相册', '拍照'] }), undefined],
+  ['the picture cropper', () => showCropper(picture, { width: 100, height: 100 }), undefined],
+  ['the digit captcha, also when its code is refused after that', askForCodeTwice, null],
+  ['the slider captcha', () => new SliderCaptchaDialog().show(), null],
+  ['the offer of an upgrade', () => showAppUpgradeDialog({ appUpdateState: EAppUpgradeState.canUpgrade }), undefined],
+]
+if (os === 'ios') layers.push(['the sign-in prompt', BeforeLoginDialog, false])
+
+test.each(layers)('%s that code closes has been answered with no', async (_, ask, no) => {
+  renderLayers()
+  const onAnswer = jest.fn()
+  await act(async () => void ask().then(onAnswer))
+  expect(onAnswer).not.toHaveBeenCalled()
+
+  await act(async () => closeModalLayers())
+  expect(onAnswer.mock.calls).toEqual([[no]])
+})
