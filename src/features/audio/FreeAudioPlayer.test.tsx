@@ -5,6 +5,8 @@ import * as lifecycle from '@/platform/lifecycle'
 import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
 import * as sound from '@/platform/player/sound'
 import { createSignal } from '@/platform/timing'
+import { Actions } from '@/store/actions'
+import { getStore } from '@/store/store'
 import { renderInApp } from '@/testing/app'
 import { lastMedium } from '@/testing/media'
 import { run } from '@/testing/playback'
@@ -30,7 +32,7 @@ function holdLoad() {
 
 beforeEach(async () => {
   jest.useFakeTimers()
-  await renderInApp()
+  await renderInApp(undefined, { as: 'adviser' })
 })
 
 afterEach(() => act(async () => FreeAudioPlayerManager.dispose()))
@@ -69,6 +71,7 @@ test('the chosen speed holds for the next audio, and starts over after the faste
 test.each([
   ['its close button', () => press('关闭播放器')],
   ['another player', () => run(() => emitVodState(EVodSceneType.video, EVodState.start))],
+  ['a sign-out', () => run(() => getStore()?.dispatch(Actions.user.signOut()))],
 ])('%s ends the sound and removes the bar', async (_, close) => {
   await play('a', 500)
   await close()

@@ -1,7 +1,8 @@
 import type { LayerHandle } from '@/overlays/FixedComponent'
-import { createListeners, type Subscription } from '@/platform/listeners'
+import { createListeners, removeAll } from '@/platform/listeners'
 import { addVodListener, EVodSceneType } from '@/platform/player/bus'
 import { scriptLiteral, type WebFrameHandle } from '@/platform/webPage'
+import { addUserLeft } from '@/store/session'
 import { FreeAudioLayer } from './FreeAudioLayer'
 import { FreeAudioPlayer, type FreeAudioRequest, type PlayStatus } from './FreeAudioPlayer'
 
@@ -9,7 +10,7 @@ type WebViewRef = { readonly current: WebFrameHandle | null }
 
 const listeners = createListeners<[status: PlayStatus]>()
 
-let current: { player: FreeAudioPlayer; layer: LayerHandle; otherScenes: Subscription } | undefined
+let current: { player: FreeAudioPlayer; layer: LayerHandle; stopListening(): void } | undefined
 
 /** A closed player is still there while its bar slides out. */
 const openPlayer = () => (current?.player.getState().isClosed ? undefined : current?.player)
@@ -20,16 +21,20 @@ function createPlayer() {
   current = {
     player,
     layer: FreeAudioLayer.show({ player, onHidden: dispose }),
-    otherScenes: addVodListener((scene) => scene !== EVodSceneType.freeAudio && dispose()),
+    stopListening: removeAll(
+      addVodListener((scene) => scene !== EVodSceneType.freeAudio && dispose()),
+      // Its share button sends this user's opinion.
+      addUserLeft(dispose),
+    ),
   }
   return player
 }
 
 function dispose() {
   if (!current) return
-  const { player, layer, otherScenes } = current
+  const { player, layer, stopListening } = current
   current = undefined
-  otherScenes.remove()
+  stopListening()
   player.close()
   FreeAudioLayer.hide(layer)
 }
@@ -42,7 +47,10 @@ function pushStatus(webView: WebViewRef, status: PlayStatus) {
   webView.current?.injectJavaScript(`window.onPlayStatusChange && window.onPlayStatusChange(${text}); true;`)
 }
 
-/** The player of the daily pages' audio. It floats above every screen, and closes when another player starts. */
+/**
+ * The player of the daily pages' audio. It floats above every screen, and closes when another player starts or its user
+ * leaves.
+ */
 export const FreeAudioPlayerManager = {
   play: (request: FreeAudioRequest) => (openPlayer() ?? createPlayer()).play(request),
 
