@@ -4,6 +4,7 @@ import { LinkedProductPopup } from '@/features/products/LinkedProductPopup'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import { settings } from '@/settings'
+import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
 import { answer, drop, hold, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
@@ -131,6 +132,18 @@ describe('sharing', () => {
     await shownPage().post({ type: 'saveUserOpinion', isSetOpinion })
     await press('分享获客')
     expect(sentTo('ifa/share')).toMatchObject([{ content: '', setEmptyOpinion: isSetOpinion }])
+  })
+
+  test("the last user's opinion does not go out under the next one's name", async () => {
+    const { press, dispatch } = await open('MarketReview', { marketReviewId: 6003 })
+    await shownPage().post({ type: 'saveUserOpinion', txt: '看好', isSetOpinion: true })
+    await dispatch(
+      Actions.user.clear(),
+      Actions.app.skey('preview-expert'),
+      Actions.user.set({ user: { uid: '10003' } }),
+    )
+    await press('分享获客')
+    expect(sentTo('ifa/share')).toMatchObject([{ content: '', setEmptyOpinion: false }])
   })
 
   test('a lesson goes out without an opinion', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { Id } from '@/api/answers/common'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textOf, type Message } from '@/platform/webPage'
+import { useStore } from '@/store/hooks'
 
 export interface Opinion {
   readonly userOpinion: string
@@ -9,14 +10,19 @@ export interface Opinion {
   readonly isSetOpinion: boolean
 }
 
+const noOpinion: Opinion = { userOpinion: '', isSetOpinion: false }
+
 /** The adviser's opinion on a morning paper or a market review, as its page has last reported it. */
 export function useOpinion(articleId: Id) {
-  const [opinion, setOpinion] = useState<Opinion>({ userOpinion: '', isSetOpinion: false })
+  const uid = useStore((state) => state.user.uid)
+  const [saved, setSaved] = useState({ ...noOpinion, uid })
+  // Until the page has loaded for another user, it has reported only the last one's.
+  const opinion: Opinion = saved.uid === uid ? saved : noOpinion
 
   return {
     opinion,
     saveUserOpinion({ txt, isSetOpinion }: Message) {
-      setOpinion({ userOpinion: textOf(txt) ?? '', isSetOpinion: Boolean(isSetOpinion) })
+      setSaved({ userOpinion: textOf(txt) ?? '', isSetOpinion: Boolean(isSetOpinion), uid })
     },
     editOpinion: () =>
       NavigationService.navigate('AddOpinion', { articleId, txt: opinion.userOpinion, isReview: true }),
