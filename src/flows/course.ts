@@ -118,6 +118,6 @@ export function* courseFlow() {
   yield* latest(courseObj.courseScored, courseScored)
   yield* latest(course.addInMyCourse, addInMyCourse)
   yield* latest(courseObj.purchaseState, personal(purchaseState))
-  yield* latest(course.reportPlayProgress, reportPlayProgress)
+  yield* latest(course.reportPlayProgress, personal(reportPlayProgress))
   yield* latest(course.reportPlayCount, reportPlayCount)
 }

@@ -3,7 +3,6 @@ import { getCourseLessons } from '@/features/courses/lessons'
 import { phone } from '@/platform/phone.web'
 import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
 import { Actions } from '@/store/actions'
-import { emitLoginOutSuccess } from '@/store/session'
 import { getStore } from '@/store/store'
 import { callsOf, renderInApp } from '@/testing/app'
 import { hold, refuse, sentTo } from '@/testing/backEnd'
@@ -93,11 +92,11 @@ test('the skips stop at both ends, and do nothing in a pause', async () => {
 })
 
 test.each([
-  ['another scene starts', () => emitVodState(EVodSceneType.freeAudio, EVodState.start)],
-  ['the notification is closed', () => phone.emit('bgNoticeClose')],
-  ['the user signs out', emitLoginOutSuccess],
-  ['the server ends the session', () => getStore()?.dispatch(Actions.user.clear())],
-])('the player closes and reports its position when %s', async (_, event) => {
+  ['another scene starts', () => emitVodState(EVodSceneType.freeAudio, EVodState.start), ['10101 PAUSE 3']],
+  ['the notification is closed', () => phone.emit('bgNoticeClose'), ['10101 PAUSE 3']],
+  ['the user signs out', () => getStore()?.dispatch(Actions.user.signOut()), []],
+  ['another person signs in', () => getStore()?.dispatch(Actions.user.signIn({ user: { uid: '7' } })), []],
+])('the player closes when %s, and reports its position only as its own user', async (_, event, reported) => {
   await start()
   await run(() => play(0), 3000)
   const listener = jest.fn()
@@ -106,7 +105,7 @@ test.each([
   subscription.remove()
 
   expect(listener.mock.calls).toEqual([[{ lessonId: 10101, isPlaying: false, isClosed: true }]])
-  expect(reports()).toEqual(['10101 PAUSE 3'])
+  expect(reports()).toEqual(reported)
   expect(lastMedium().isReleased).toBe(true)
   expect(screen.queryByLabelText('打开播放器')).toBeNull()
 })

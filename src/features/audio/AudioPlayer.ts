@@ -144,7 +144,7 @@ export class AudioPlayer {
   }
 
   private report(status: PlayStatus) {
-    reportLessonProgress(this.state.audioData, status, this.state.position)
+    if (this.timers.isOwnProgress()) reportLessonProgress(this.state.audioData, status, this.state.position)
   }
 
   private resume() {

@@ -1,7 +1,7 @@
 import type { LayerHandle } from '@/overlays/FixedComponent'
 import { createListeners, removeAll } from '@/platform/listeners'
 import { addVodListener, EVodSceneType } from '@/platform/player/bus'
-import { addLoginOutSuccess, addUserLeft } from '@/store/session'
+import { addUserLeft } from '@/store/session'
 import { AudioPlayer, type PlayRequest, type PlayStateNotice } from './AudioPlayer'
 import { AudioPlayerLayer } from './AudioPlayerLayer'
 
@@ -20,8 +20,6 @@ function createPlayer() {
     layer: AudioPlayerLayer.show({ player, onHidden: dispose }),
     stopListening: removeAll(
       addVodListener((scene) => scene !== EVodSceneType.audio && dispose()),
-      // A sign-out is announced while the position can still be reported. An ended session is not.
-      addLoginOutSuccess(dispose),
       addUserLeft(dispose),
     ),
   }
@@ -39,7 +37,7 @@ function dispose() {
 }
 
 /**
- * The player of audio lessons that floats above every screen, and closes when another scene starts.
+ * The player of audio lessons that floats above every screen, and closes when another scene starts or its user leaves.
  *
  *     AudioPlayerManager.play({ audioData: lesson, courseLessons: getCourseLessons(courseId) })
  *     useEffect(() => AudioPlayerManager.addPlayerStateListener(({ lessonId, isPlaying }) => …).remove, [])

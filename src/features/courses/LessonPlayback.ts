@@ -6,7 +6,7 @@ import type { Credential } from '@/platform/player/mediaHost'
 import type { VideoHandle } from '@/platform/player/videoViews'
 import type { StoredLesson } from '@/slices/course'
 import { getResumePosition } from './lessons'
-import { reportLessonPlayed, reportLessonProgress } from './playReports'
+import { reportLessonPlayed, reportLessonProgress, type PlayStatus } from './playReports'
 import { PlayTimers } from './PlayTimers'
 
 interface LessonPlaybackState {
@@ -38,7 +38,7 @@ export class LessonPlayback {
   private readonly timers = new PlayTimers({
     getPosition: () => this.video?.getCurrentPosition(),
     onPosition: (position) => this.moveTo(position),
-    onReportDue: () => reportLessonProgress(this.lesson, 'POLLING', this.state.position),
+    onReportDue: () => this.report('POLLING'),
   })
 
   constructor(
@@ -77,7 +77,7 @@ export class LessonPlayback {
       this.video?.pause()
       this.stopRunning()
     }
-    if (this.hasUnreportedProgress) reportLessonProgress(this.lesson, 'PAUSE', this.state.position)
+    if (this.hasUnreportedProgress) this.report('PAUSE')
     this.hasUnreportedProgress = false
   }
 
@@ -99,7 +99,7 @@ export class LessonPlayback {
     this.stopRunning()
     this.canResume = false
     this.hasUnreportedProgress = false
-    reportLessonProgress(this.lesson, 'END', this.state.position)
+    this.report('END')
     this.setState({ position: 0 })
   }
 
@@ -112,6 +112,10 @@ export class LessonPlayback {
   private setState(change: Partial<LessonPlaybackState>) {
     this.state = { ...this.state, ...change }
     this.onChange(this.state)
+  }
+
+  private report(status: PlayStatus) {
+    if (this.timers.isOwnProgress()) reportLessonProgress(this.lesson, status, this.state.position)
   }
 
   private moveTo(position: number) {

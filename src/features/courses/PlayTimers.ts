@@ -1,3 +1,5 @@
+import { getUid } from '@/store/session'
+
 const SAMPLE_INTERVAL = 1000
 const REPORT_INTERVAL = 5000
 
@@ -12,11 +14,13 @@ interface Options {
 /** The two timers that run while a course plays: one reads the position, the other has it reported. */
 export class PlayTimers {
   private timers?: ReturnType<typeof setInterval>[]
+  private uid = getUid()
 
   constructor(private readonly options: Options) {}
 
   start() {
     this.stop()
+    this.uid = getUid()
     this.timers = [
       setInterval(() => this.sample(), SAMPLE_INTERVAL),
       setInterval(() => this.options.onReportDue(), REPORT_INTERVAL),
@@ -27,6 +31,9 @@ export class PlayTimers {
     this.timers?.forEach((timer) => clearInterval(timer))
     this.timers = undefined
   }
+
+  /** Nobody inherits the progress of a user who has left. A visitor who has signed in since keeps theirs. */
+  isOwnProgress = () => this.uid === '' || this.uid === getUid()
 
   private async sample() {
     const { timers } = this

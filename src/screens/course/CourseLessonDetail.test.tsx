@@ -87,6 +87,13 @@ test('a video goes on where it was left, and leaving reports its position once',
   expect(callsOf('KeepAwake.set').at(-1)).toEqual([false])
 })
 
+test('a video that is open when another person signs in is not reported as theirs', async () => {
+  const app = await open(VIDEO_SERIES, 10202)
+  await app.run(wait, () => app.store.dispatch(Actions.user.signIn({ user: { uid: '7' } })), wait)
+  expect(app.openScreens()).toBe('Home')
+  expect(reports()).toEqual([])
+})
+
 test('another lesson first reports where the old one stood, and the background pauses it', async () => {
   const app = await open(VIDEO_SERIES, 10204)
   await app.dispatch(Actions.course.fetchCourseDetail({ courseId: VIDEO_SERIES }))

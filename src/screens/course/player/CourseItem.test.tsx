@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { phone } from '@/platform/phone.web'
 import { emitVodEvent, emitVodState, EVodEventType, EVodSceneType, EVodState } from '@/platform/player/bus'
+import { Actions } from '@/store/actions'
 import { renderInApp, settle } from '@/testing/app'
 import { sentTo } from '@/testing/backEnd'
 import { lastMedium } from '@/testing/media'
@@ -43,6 +44,14 @@ test('the video goes on where it was left, and reports no position twice', async
   await run(() => emitVodState(EVodSceneType.video, EVodState.pause))
   await run(screen.unmount)
   expect(reports()).toEqual(['0 POLLING 42', '0 PAUSE 45'])
+})
+
+test('after another person has signed in, the position is not reported as theirs', async () => {
+  const { store } = await show({})
+  await run(press('播放'), 3000)
+  await run(() => store.dispatch(Actions.user.signIn({ user: { uid: '7' } })))
+  await run(screen.unmount)
+  expect(reports()).toEqual([])
 })
 
 test('a video that was watched to its end starts over', async () => {

@@ -110,6 +110,7 @@ export class MicroPlayback {
     const currentPlaySeconds = Math.min(this.state.position, this.state.duration)
     if (currentPlaySeconds <= 0 || currentPlaySeconds === this.reportedPosition) return
     this.reportedPosition = currentPlaySeconds
+    if (!this.timers.isOwnProgress()) return
     const progress = { ...microPlay(this.courseId), playStatus, currentPlaySeconds }
     getStore()?.dispatch(Actions.course.reportPlayProgress(progress))
   }
