@@ -1,11 +1,12 @@
 import { NavigationService } from '@/navigation/NavigationService'
+import { Dialog } from '@/overlays/Dialog'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
 import { isUserAudit } from '@/store/reviewMode'
 import { addLoginOutSuccess, addLoginSuccess, getUid } from '@/store/session'
 import { callsOf, startStore } from '@/testing/app'
-import { answer, drop, hold, script, sentTo, settled } from '@/testing/backEnd'
+import { answer, drop, hold, requestsTo, script, sentTo, settled } from '@/testing/backEnd'
 
 const signIn = Actions.user.signIn({ user: { uid: '7', nickname: '陈' }, hasMobile: true })
 
@@ -46,6 +47,37 @@ test('responses that arrive after a sign-out restore neither the user nor the se
   await dispatch(Actions.user.signOut())
   for (const release of late) await release()
   expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' }, asset: { coinAmtE2: 0 } })
+})
+
+test.each([['another person', [Actions.app.skey('new-session'), signIn]]])(
+  'a sign-out takes two seconds at most, and its late answer changes nothing for %s',
+  async (_, next) => {
+    jest.useFakeTimers()
+    const { state, dispatch, toasts } = await startStore({ as: 'adviser' })
+    script('user/logout', { headers: { 'x-tesk-sid': 'after-logout' }, body: { code: 1000005, message: '已退出' } })
+    const arrive = hold('user/logout')
+    await dispatch(Actions.user.signOut())
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' } })
+    expect(requestsTo('user/logout')).toMatchObject([{ headers: { 'x-tesk-sid': 'preview-adviser' } }])
+
+    await dispatch(...next)
+    const { user, app } = state()
+    const showDialog = jest.spyOn(Dialog, 'show')
+    await arrive()
+    expect(state()).toMatchObject({ user, app })
+    expect(showDialog).not.toHaveBeenCalled()
+    expect(toasts()).toEqual([])
+  },
+)
+
+test('whoever signs in during a sign-out stays signed in', async () => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  const arrive = hold('user/logout')
+  await dispatch(Actions.user.signOut())
+  await dispatch(Actions.app.skey('new-session'), signIn)
+  await arrive()
+  expect(state()).toMatchObject({ user: { uid: '7' }, app: { skey: 'new-session' } })
 })
 
 test.each([

@@ -1,6 +1,6 @@
 import { call, delay, fork, put } from 'typed-redux-saga'
 import type { SignInData } from '@/api/answers/user'
-import { callApiSaga, execApiSaga, mainApi, submitApiSaga, unseen, type CallFlags } from '@/api/client'
+import { callApiSaga, execApi, execApiSaga, mainApi, submitApiSaga, unseen, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import { getLastUid } from '@/api/endedSession'
 import { withoutAsking } from '@/navigation/leaveGuard'
@@ -8,6 +8,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { closeModalLayers } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
 import { RiskControl } from '@/platform/RiskControl'
+import { within } from '@/platform/timing'
 import { getInvestorChannelId } from '@/slices/channels'
 import type { CouponState, CouponType } from '@/slices/coupons'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
@@ -18,7 +19,10 @@ import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { setUserHappyVal } from '@/store/reviewMode'
 import { emitLoginOutSuccess, emitLoginSuccess, getSkey, getUid } from '@/store/session'
-import { every, latest, personal } from './workers'
+import { every, latest, personal, until } from './workers'
+
+/** On a slow line the sign-out goes on without the server's answer. */
+const MAX_LOGOUT_MS = 2000
 
 function* signIn(data: SignInData) {
   const lastUid = getUid() || getLastUid()
@@ -52,7 +56,8 @@ function* reportRiskDeviceToken() {
 }
 
 function* signOut({ callback }: { callback?: () => void } = {}) {
-  yield* execApiSaga(mainApi.user.logout, { showLoading: false, showLogin: false })
+  const request = { showLoading: false, showLogin: false }
+  yield* call(() => within(MAX_LOGOUT_MS, execApi(mainApi.user.logout, request)))
   emitLoginOutSuccess()
   yield* put(Actions.user.clear())
   callback?.()
@@ -135,7 +140,8 @@ function* getSupportChannelByIfa({ showLoading, showToast }: CallFlags = {}) {
 
 export function* userFlow() {
   yield* latest(Actions.user.signIn, signIn)
-  yield* latest(Actions.user.signOut, signOut)
+  // Whoever signs in meanwhile stays signed in.
+  yield* latest(Actions.user.signOut, until(Actions.user.signIn, signOut))
   yield* latest(Actions.user.refresh, personal(refresh))
   yield* latest(Actions.user.my, personal(my), { failed: Actions.user.setMy })
   // A failure has no level, which clears the last one.
