@@ -3,6 +3,7 @@ import { Dialog } from '@/overlays/Dialog'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
+import type { Action } from '@/store/catalog'
 import { isUserAudit } from '@/store/reviewMode'
 import { addLoginOutSuccess, addLoginSuccess, getUid } from '@/store/session'
 import { callsOf, startStore } from '@/testing/app'
@@ -78,6 +79,26 @@ test('whoever signs in during a sign-out stays signed in', async () => {
   await dispatch(Actions.app.skey('new-session'), signIn)
   await arrive()
   expect(state()).toMatchObject({ user: { uid: '7' }, app: { skey: 'new-session' } })
+})
+
+const typed = (text: string) => [
+  Actions.quotaDetail.setQaInput({ cacheQa: text }),
+  Actions.consultDetail.setConsult({ consult: text }),
+]
+const signInAgain = Actions.user.signIn({ user: { uid: '10001' } })
+const sessionEnds = Actions.user.clear()
+
+test.each([
+  ['go with a sign-out', [...typed('陈')], [Actions.user.signOut()], [signInAgain], ''],
+  ['wait for their writer after an ended session', [...typed('陈')], [sessionEnds], [signInAgain], '陈'],
+  ['are hidden from a visitor after an ended session', [...typed('陈')], [sessionEnds], [], ''],
+  ['go when another person signs in', [...typed('陈')], [sessionEnds], [signIn], ''],
+  ['of a visitor outlive their sign-in', [...typed('陈')], [sessionEnds, ...typed('客')], [signIn], '客'],
+])('half-written questions and bookings %s', async (_, ...steps) => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  const text = steps.pop()
+  for (const actions of steps as Action[][]) await dispatch(...actions)
+  expect(state().global).toMatchObject({ cacheQa: text, consultCont: text })
 })
 
 test.each([

@@ -37,6 +37,7 @@ function* forgetLastPerson() {
   const skey = getSkey()
   closeModalLayers()
   withoutAsking(() => NavigationService.reset('Main'))
+  yield* dropDrafts()
   yield* put(Actions.user.clear())
   yield* put(Actions.app.skey(skey))
 }
@@ -55,7 +56,13 @@ function* reportRiskDeviceToken() {
   }
 }
 
+function* dropDrafts() {
+  yield* put(Actions.quotaDetail.clearQaInput())
+  yield* put(Actions.consultDetail.clearConsult())
+}
+
 function* signOut({ callback }: { callback?: () => void } = {}) {
+  yield* dropDrafts()
   const request = { showLoading: false, showLogin: false }
   yield* call(() => within(MAX_LOGOUT_MS, execApi(mainApi.user.logout, request)))
   emitLoginOutSuccess()

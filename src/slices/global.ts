@@ -24,8 +24,14 @@ export interface BannerSeen extends BannerRecord {
 /** Newest first. */
 type History = readonly string[] | null
 
+/** A question and a consultation request that were typed but not sent. */
+interface Drafts {
+  readonly cacheQa: string
+  readonly consultCont?: string
+}
+
 /** Small preferences of this device. They survive a restart and a sign-out. */
-export interface GlobalState {
+export interface GlobalState extends Drafts {
   /** The day on which the certification prompt was last shown. */
   readonly isShowAuth: string | readonly never[]
   readonly loginShowed: boolean
@@ -35,9 +41,10 @@ export interface GlobalState {
   readonly loginBubbleShowed: boolean
   /** By user or device, then by banner. */
   readonly bulletBannerShow: ById<ById<BannerRecord>>
-  /** A question and a consultation request that were typed but not sent. */
-  readonly cacheQa: string
-  readonly consultCont?: string
+  /** Who is signed in, or was last. */
+  readonly lastUid?: string
+  /** Their drafts, once their session has ended: nobody else gets them. */
+  readonly lastDrafts?: Drafts
   readonly searchHistory: History
   readonly shopSearchHistory?: History
   readonly autoWay: string
@@ -73,6 +80,8 @@ const initial: GlobalState = {
   isShowCourseTip: true,
   agreedProtocol: false,
 }
+
+const noDrafts: Drafts = { cacheQa: '', consultCont: '' }
 
 const HISTORY_LENGTH = 10
 
@@ -114,6 +123,24 @@ export const global = slice(initial, (on) => [
   on(Actions.consultDetail.clearConsult, (state) => merge(state, { consultCont: '' })),
   on(Actions.quotaDetail.setQaInput, setting('cacheQa')),
   on(Actions.quotaDetail.clearQaInput, (state) => merge(state, { cacheQa: '' })),
+
+  on(Actions.user.clear, (state) => {
+    const { lastUid, lastDrafts, cacheQa, consultCont } = state
+    // By now the drafts may be a visitor's.
+    if (!lastUid || lastDrafts) return state
+    return merge(state, { lastDrafts: { cacheQa, consultCont }, ...noDrafts })
+  }),
+  on(Actions.user.set, (state, update) => {
+    const uid = update?.user?.uid
+    if (!uid) return state
+    const ownDrafts = (uid === state.lastUid && state.lastDrafts) || noDrafts
+    return merge(state, {
+      lastUid: uid,
+      lastDrafts: undefined,
+      cacheQa: state.cacheQa || ownDrafts.cacheQa,
+      consultCont: state.consultCont || ownDrafts.consultCont,
+    })
+  }),
 
   on(Actions.search.saveSearchHistory, (state, text) =>
     merge(state, { searchHistory: remember(state.searchHistory, text) }),
