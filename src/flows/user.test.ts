@@ -50,27 +50,28 @@ test('responses that arrive after a sign-out restore neither the user nor the se
   expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' }, asset: { coinAmtE2: 0 } })
 })
 
-test.each([['another person', [Actions.app.skey('new-session'), signIn]]])(
-  'a sign-out takes two seconds at most, and its late answer changes nothing for %s',
-  async (_, next) => {
-    jest.useFakeTimers()
-    const { state, dispatch, toasts } = await startStore({ as: 'adviser' })
-    script('user/logout', { headers: { 'x-tesk-sid': 'after-logout' }, body: { code: 1000005, message: '已退出' } })
-    const arrive = hold('user/logout')
-    await dispatch(Actions.user.signOut())
-    await jest.advanceTimersByTimeAsync(2000)
-    expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' } })
-    expect(requestsTo('user/logout')).toMatchObject([{ headers: { 'x-tesk-sid': 'preview-adviser' } }])
+test.each([
+  ['nobody', []],
+  ['another person', [Actions.app.skey('new-session'), signIn]],
+  ['the same person', [Actions.app.skey('new-session'), Actions.user.signIn({ user: { uid: '10001' } })]],
+])('a sign-out takes two seconds at most, and its late answer changes nothing for %s', async (_, next) => {
+  jest.useFakeTimers()
+  const { state, dispatch, toasts } = await startStore({ as: 'adviser' })
+  script('user/logout', { headers: { 'x-tesk-sid': 'after-logout' }, body: { code: 1000005, message: '已退出' } })
+  const arrive = hold('user/logout')
+  await dispatch(Actions.user.signOut())
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' } })
+  expect(requestsTo('user/logout')).toMatchObject([{ headers: { 'x-tesk-sid': 'preview-adviser' } }])
 
-    await dispatch(...next)
-    const { user, app } = state()
-    const showDialog = jest.spyOn(Dialog, 'show')
-    await arrive()
-    expect(state()).toMatchObject({ user, app })
-    expect(showDialog).not.toHaveBeenCalled()
-    expect(toasts()).toEqual([])
-  },
-)
+  await dispatch(...next)
+  const { user, app } = state()
+  const showDialog = jest.spyOn(Dialog, 'show')
+  await arrive()
+  expect(state()).toMatchObject({ user, app })
+  expect(showDialog).not.toHaveBeenCalled()
+  expect(toasts()).toEqual([])
+})
 
 test('whoever signs in during a sign-out stays signed in', async () => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
