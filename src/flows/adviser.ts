@@ -11,7 +11,7 @@ import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { keepQuestions } from './question'
 import { loadRecord } from './records'
-import { latest, read } from './workers'
+import { latest, personal, read } from './workers'
 
 const { setMasterCircle, setMasterDetail, setMasterQaList } = Actions.masterObj
 const { setMasterFollow } = Actions.followObject
@@ -105,6 +105,6 @@ export function* adviserFlow() {
   })
   yield* latest(Actions.masterObj.fetchMasterCircle, fetchMasterCircle, { per: 'uid', failed: setMasterCircle })
   yield* latest(Actions.masterObj.fetchMasterQaList, fetchMasterQaList, { per: 'uid', failed: setMasterQaList })
-  yield* latest(Actions.followObject.masterFollow, masterFollow)
-  yield* latest(Actions.followObject.masterUnFollow, masterUnFollow)
+  yield* latest(Actions.followObject.masterFollow, personal(masterFollow))
+  yield* latest(Actions.followObject.masterUnFollow, personal(masterUnFollow))
 }

@@ -23,7 +23,7 @@ import { addToCount } from '@/slices/counts'
 import { PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
-import { latest, read } from './workers'
+import { latest, personal, read } from './workers'
 
 const targetKey = ({ commentType, outerId }: Target) => `${commentType}/${outerId}`
 const threadKey = ({ commentType, commentId }: Thread) => `${commentType}/${commentId}`
@@ -171,6 +171,14 @@ export function* commentFlow() {
     per: 'courseId',
     failed: Actions.course.setCourseSelectionCommentList,
   })
-  yield* latest(comment.likeAdd, (like) => setLike(like, true), { per: likeKey })
-  yield* latest(comment.likeCancel, (like) => setLike(like, false), { per: likeKey })
+  yield* latest(
+    comment.likeAdd,
+    personal((like: Like) => setLike(like, true)),
+    { per: likeKey },
+  )
+  yield* latest(
+    comment.likeCancel,
+    personal((like: Like) => setLike(like, false)),
+    { per: likeKey },
+  )
 }

@@ -11,7 +11,7 @@ import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
 import { loadRecord } from './records'
-import { latest, read } from './workers'
+import { latest, personal, read } from './workers'
 
 const { setQuotaDetail } = Actions.quotaDetail
 
@@ -65,8 +65,16 @@ function* saveQa(params: object) {
 
 export function* questionFlow() {
   yield* latest(Actions.quotaDetail.fetchQuotaDetail, fetchQuotaDetail, { failed: setQuotaDetail })
-  yield* latest(Actions.quotaDetail.qaLikeAdd, (quotaId) => setLiked(quotaId, true), { per: (quotaId) => quotaId })
-  yield* latest(Actions.quotaDetail.qaLikeCancel, (quotaId) => setLiked(quotaId, false), { per: (quotaId) => quotaId })
+  yield* latest(
+    Actions.quotaDetail.qaLikeAdd,
+    personal((quotaId: Id) => setLiked(quotaId, true)),
+    { per: (quotaId) => quotaId },
+  )
+  yield* latest(
+    Actions.quotaDetail.qaLikeCancel,
+    personal((quotaId: Id) => setLiked(quotaId, false)),
+    { per: (quotaId) => quotaId },
+  )
   yield* latest(Actions.quotaDetail.listenState, listenState)
   yield* latest(Actions.quotaDetail.payingState, payingState)
   yield* latest(Actions.quotaDetail.updateQaIsFree, updateQaIsFree)

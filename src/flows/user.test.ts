@@ -2,6 +2,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Dialog } from '@/overlays/Dialog'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
+import { ELikeType } from '@/slices/commentKinds'
 import { Actions } from '@/store/actions'
 import type { Action } from '@/store/catalog'
 import { isUserAudit } from '@/store/reviewMode'
@@ -48,6 +49,23 @@ test('responses that arrive after a sign-out restore neither the user nor the se
   await dispatch(Actions.user.signOut())
   for (const release of late) await release()
   expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' }, asset: { coinAmtE2: 0 } })
+})
+
+test('what one person has done is not marked as done by the next', async () => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  const paths = ['follow/follow', 'comment/like_add', 'quota/praise', 'course/draw_free_course'] as const
+  const late = paths.map(hold)
+  await dispatch(
+    Actions.followObject.masterFollow(['10003']),
+    Actions.comment.likeAdd(ELikeType.article, 12, 0),
+    Actions.quotaDetail.qaLikeAdd(8101001),
+    Actions.course.addInMyCourse({ courseId: 104, courseType: 'EXCELLENT_SERIES', showLoading: false }),
+  )
+  expect(paths.map((path) => sentTo(path).length)).toEqual([1, 1, 1, 1])
+  await dispatch(Actions.user.clear())
+  const before = state()
+  for (const release of late) await release()
+  expect(state()).toEqual(before)
 })
 
 test.each([

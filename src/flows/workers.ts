@@ -109,5 +109,5 @@ export const until = <Payload>({ type }: ActionKind, worker: Worker<Payload>) =>
     return result
   }
 
-/** Wraps a worker that loads the signed-in user's data, so that a response after their sign-out is dropped. */
+/** Wraps a worker for the signed-in user's data, so that a response after their sign-out is dropped. */
 export const personal = <Payload>(worker: Worker<Payload>) => until(Actions.user.clear, worker)
