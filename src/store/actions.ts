@@ -14,6 +14,7 @@ import type * as AdviserCard from '@/slices/adviserCard'
 import type * as AdviserLists from '@/slices/adviserLists'
 import type * as Agreement from '@/slices/agreement'
 import type * as Article from '@/slices/article'
+import type * as Benefit from '@/slices/benefit'
 import type * as Certification from '@/slices/certification'
 import type * as Client from '@/slices/client'
 import type * as College from '@/slices/college'
@@ -428,9 +429,9 @@ export const Actions = catalog({
   },
   benefit: {
     fetchCourseDiscount: of<LoadFlags>(),
-    setCourseDiscount: of<Welfare.Discounts>(),
+    setCourseDiscount: of<Benefit.Discounts>(),
     fetchFree: of<LoadFlags>(),
-    setFree: of<Welfare.Free>(),
+    setFree: of<Benefit.Free>(),
   },
   quickQuestion: {
     fetchFastQuotaCategory: of<QuickQuestion.CategoriesRequest>(),

@@ -42,7 +42,7 @@ export default function Lottery() {
 
   function softRefreshData() {
     dispatch(fetchWelfare({ refresh: false, showLoading: false }))
-    dispatch(fetchMyRecords({ pageNo: 1, refresh: false, showLoading: false, needClear: true }))
+    dispatch(fetchMyRecords({ pageNo: 1, refresh: false, showLoading: false }))
   }
 
   function fetchData({ pageNo, refresh, showLoading }: PageLoad) {
