@@ -47,18 +47,24 @@ export interface Places {
 
 export type Orders = readonly EstateOrder[]
 
-interface EstateState extends Places {
+/** What belongs to the signed-in user. */
+interface OwnOrders {
+  readonly estateOrderList: Orders
+  readonly estateOrderListPaging: Paging | undefined
+}
+
+interface EstateState extends Places, OwnOrders {
   readonly placesPaging?: Paging
   readonly estateList: Omit<EstatesPage, 'pageNo'> & Paging
-  readonly estateOrderList: Orders
-  readonly estateOrderListPaging?: Paging
 }
+
+const noOrders: OwnOrders = { estateOrderList: [], estateOrderListPaging: undefined }
 
 const initial: EstateState = {
   countryList: [anyPlace],
   cityList: { [anyPlace.id]: [] },
   estateList: { list: [], total: 999 },
-  estateOrderList: [],
+  ...noOrders,
 }
 
 export const estate = slice(initial, (on) => [
@@ -87,7 +93,5 @@ export const estate = slice(initial, (on) => [
       deepMerge(state, { estateOrderList: replaceWith(list), estateOrderListPaging: fetchSucceeded }),
     throw: (state) => deepMerge(state, { estateOrderListPaging: fetchFailed }),
   }),
-  on(Actions.user.clear, (state) =>
-    merge(state, { estateOrderList: initial.estateOrderList, estateOrderListPaging: undefined }),
-  ),
+  on(Actions.user.clear, (state) => merge(state, noOrders)),
 ])

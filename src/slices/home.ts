@@ -47,13 +47,16 @@ export interface SpaceRequest {
 
 export type SpacePage = Pick<SpaceRequest, 'page' | 'refresh' | 'softRefresh'> & { data: Space }
 
-export interface HomeState extends Subjects {
+/** The following feed, and the advisers that it recommends at a person's first visit. */
+interface Following {
+  readonly space: (Space & Paging) | undefined
+  readonly firstRecommend: readonly FeedAdviser[] | undefined
+  readonly firstRecommendPaging: Paging | undefined
+}
+
+export interface HomeState extends Subjects, Following {
   /** The home tab. */
   readonly homeA: HomeHead & Feed & RequestFlags
-  /** The following feed, and the advisers that it recommends at a person's first visit. */
-  readonly space?: Space & Paging
-  readonly firstRecommend?: readonly FeedAdviser[]
-  readonly firstRecommendPaging?: Paging
   readonly news: NewsTimeline
   readonly recommend?: Recommend
   readonly refreshing?: boolean
@@ -61,9 +64,9 @@ export interface HomeState extends Subjects {
 
 export type HomeData = Partial<Pick<HomeState, 'homeA' | 'subjects' | 'refreshing'>>
 
-const initial: HomeState = { news: {}, homeA: {} }
+const noFollowing: Following = { space: undefined, firstRecommend: undefined, firstRecommendPaging: undefined }
 
-const withoutFollowing = ({ space, firstRecommend, firstRecommendPaging, ...shared }: HomeState): HomeState => shared
+const initial: HomeState = { news: {}, homeA: {}, ...noFollowing }
 
 export const home = slice(initial, (on) => [
   on(Actions.home.fetchHomeList, (state, request) => deepMerge(state, { homeA: fetchStarted(request) })),
@@ -100,9 +103,9 @@ export const home = slice(initial, (on) => [
       deepMerge(state, { firstRecommend: rowsOf(advisers), firstRecommendPaging: fetchSucceeded }),
     throw: (state) => deepMerge(state, { firstRecommendPaging: fetchFailed }),
   }),
-  on(Actions.user.clear, withoutFollowing),
+  on(Actions.user.clear, (state) => merge(state, noFollowing)),
   // A guest has a feed too.
-  on(Actions.user.signIn, withoutFollowing),
+  on(Actions.user.signIn, (state) => merge(state, noFollowing)),
 
   ...newsCases(on),
   ...recommendCases(on),

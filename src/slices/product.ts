@@ -99,7 +99,17 @@ interface List<Row> extends Paging {
 /** A list for each key, and the key of the list that is shown. */
 type Lists<Key extends string, Value> = { readonly [K in Key]?: Value } & { readonly insureType?: Key }
 
-export interface ProductState {
+/** What belongs to the signed-in user. */
+interface UserData {
+  /** The adviser's comparisons. */
+  readonly recordList: readonly CompareRecord[]
+  readonly recordFetched: boolean
+  readonly recordListPaging: Paging | undefined
+  readonly domesticInsureManageList: Policies
+  readonly domesticInsureManageListPaging: Paging | undefined
+}
+
+export interface ProductState extends UserData {
   readonly insureListData: Lists<InsureFilter, List<InsureListItem>>
   readonly insureChooseListData: List<InsureListItem> & { readonly insureType?: InsureFilter }
   readonly domesticInsure: Lists<DomesticKey, List<DomesticInsure>>
@@ -107,12 +117,6 @@ export interface ProductState {
   readonly dividendDetailObj?: ById<DividendDetail>
   readonly hkDetailObj?: ById<HkDetail>
   readonly domesticDetail?: DomesticDetail | null
-  /** The adviser's comparisons. */
-  readonly recordList: readonly CompareRecord[]
-  readonly recordFetched: boolean
-  readonly recordListPaging?: Paging
-  readonly domesticInsureManageList: Policies
-  readonly domesticInsureManageListPaging?: Paging
   readonly smProductList: readonly PrivateFund[]
   readonly smProductListPaging?: Paging
   readonly recommendList?: readonly (Omit<InsureListItem, 'insureType'> & { readonly insureType: InsureTypeMember })[]
@@ -121,7 +125,7 @@ export interface ProductState {
 
 export type Change<Member extends keyof ProductState> = Pick<ProductState, Member>
 
-const noUserData = {
+const noUserData: UserData = {
   recordList: [],
   recordFetched: false,
   recordListPaging: undefined,
@@ -174,6 +178,7 @@ export const product = slice(initial, (on) => [
   }),
   on(Actions.product.setInsureChoose, {
     next: (state, page) => {
+      // The chooser empties its list when it opens and when it closes.
       if (!page) return merge(state, { insureChooseListData: {} })
       const list = withPage(state.insureChooseListData, page)
       return merge(state, { insureChooseListData: { ...list, insureType: page.insureType } })
