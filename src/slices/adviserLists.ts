@@ -1,7 +1,8 @@
 import type { Adviser } from '@/api/answers/adviser'
+import type { Scene } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
-import { deepMerge, rowsOf } from '@/store/merge'
+import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice, type ById } from '@/store/slice'
 import { append, fetchFailed, fetchStarted, fetchSucceeded, isFullPage, type PageRequest, type Paging } from './paging'
 
@@ -61,5 +62,24 @@ export const qaMasterList = slice(initial, (on) => [
   on(Actions.qaMasterList.setMasterList, {
     next: (state, page) => withPage(state, { ...page, needClear: false }),
     throw: (state, { tagId }) => withList(state, tagId, fetchFailed),
+  }),
+])
+
+/** `sceneIndex` is the scene's position, counted from 1. */
+type NumberedScene = Scene & { readonly sceneIndex: number }
+
+interface Scenes extends Paging {
+  readonly sceneList?: readonly NumberedScene[]
+}
+
+/** The tabs of the advisers, and of the articles. */
+export const sceneList = slice<Scenes>({}, (on) => [
+  on(Actions.sceneList.fetchSceneList, (state) => merge(state, fetchStarted())),
+  on(Actions.sceneList.setSceneList, {
+    next: (_, { sceneList: scenes }) => {
+      const sceneList = rowsOf(scenes).map((scene, index) => ({ ...scene, sceneIndex: index + 1 }))
+      return { ...fetchSucceeded, sceneList }
+    },
+    throw: (state) => merge(state, fetchFailed),
   }),
 ])

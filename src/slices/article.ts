@@ -5,11 +5,10 @@ import type {
   BedtimeCategory,
   BedtimePage,
   FullArticle,
-  Scene,
 } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
-import { deepMerge, merge, mergeEach, rowsOf } from '@/store/merge'
+import { deepMerge, merge, mergeEach } from '@/store/merge'
 import { entry, mergeEntries, slice, type ById, type Keyed } from '@/store/slice'
 import {
   fetchFailed,
@@ -31,6 +30,7 @@ export type Articles = ById<Partial<FullArticle>>
 export const articleObj = slice<Articles>({}, (on) => [
   on(Actions.article.setArticleObject, mergeEach),
   on(Actions.user.clear, (state) => {
+    // The empty text stands for no opinion, as after the user has removed it.
     const commentedIds = Object.keys(state).filter((id) => state[id]?.userOpinion)
     const noOpinions = Object.fromEntries(commentedIds.map((id) => [id, { userOpinion: '' }]))
     return deepMerge(withoutReactions(state), noOpinions)
@@ -85,6 +85,7 @@ export const articleList = slice<ArticleLists>({}, (on) => [
   ),
   on(Actions.article.setArticleList, {
     next: (state, { sceneId, list: page, refresh, showLoading, softRefresh, ...others }) => {
+      // A response without a list says nothing about the rows, so they stay.
       if (!page) return mergeEntries(state, { [sceneId]: { ...fetchSucceeded, hasMore: false } })
       const stored = entry(state, sceneId)
       const isReload = refresh || showLoading
@@ -116,24 +117,6 @@ export const articleList = slice<ArticleLists>({}, (on) => [
       return withLessons(state, categoryId, { ...others, ...fetchSucceeded, list, hasMore })
     },
     throw: (state, { categoryId }) => withLessons(state, categoryId, fetchFailed),
-  }),
-])
-
-/** `sceneIndex` is the scene's position, counted from 1. */
-type NumberedScene = Scene & { readonly sceneIndex: number }
-
-interface Scenes extends Paging {
-  readonly sceneList?: readonly NumberedScene[]
-}
-
-export const sceneList = slice<Scenes>({}, (on) => [
-  on(Actions.sceneList.fetchSceneList, (state) => merge(state, fetchStarted())),
-  on(Actions.sceneList.setSceneList, {
-    next: (_, { sceneList: scenes }) => {
-      const sceneList = rowsOf(scenes).map((scene, index) => ({ ...scene, sceneIndex: index + 1 }))
-      return { ...fetchSucceeded, sceneList }
-    },
-    throw: (state) => merge(state, fetchFailed),
   }),
 ])
 
