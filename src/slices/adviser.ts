@@ -90,6 +90,7 @@ export const masterObj = slice(initial, (on) => [
   on(Actions.masterObj.fetchMasterDetail, startRefresh),
   on(Actions.masterObj.setMasterDetail, {
     next: (state, { masterList, isDetail }) => {
+      // A response without advisers does not end a refresh that is under way.
       if (!masterList) return state
       const rows = rowsOf(masterList)
       const advisers = isDetail ? rows.slice(0, 1).map(fromDetail) : rows.map(fromList)

@@ -42,6 +42,7 @@ export const commentsList = slice<Lists>({}, (on) => [
     next: (state, { comments, pageNo, pageSize, refresh, showLoading, ...owner }) => {
       const { getCommentList: page, ...summary } = comments ?? {}
       const paging = { ...fetchSucceeded, hasMore: isFullPage(page, pageSize), pageNo, pageSize }
+      // A response without a list says nothing about the rows, so they stay.
       if (!page) return withList(state, owner, paging)
       const stored = state[ownerKey(owner)]?.commentsList
       const isReload = refresh || showLoading

@@ -51,6 +51,7 @@ export const articleMasterList = slice(initial, (on) => [
   // A refresh of either kind replaces; on a further page the stored article wins.
   on(Actions.article.setArticleMasterList, {
     next: (state, { articleType, list: page, refresh, softRefresh, ...others }) => {
+      // A response without a list says nothing about the rows, so they stay.
       if (!page) return withList(state, articleType, { ...fetchSucceeded, hasMore: false })
       const stored = state[branchOf(articleType)]
       const isReload = refresh || softRefresh

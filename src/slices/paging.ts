@@ -8,7 +8,7 @@ type MaybeRows<Row> = readonly Row[] | null | undefined
 export interface LoadFlags {
   /** A pull to refresh. */
   readonly refresh?: boolean
-  /** A first load, under the loading overlay. */
+  /** A first load, under the loading overlay. In most lists its page replaces the rows, as a refresh does. */
   readonly showLoading?: boolean
   /** A request for the next page. */
   readonly isLoadMore?: boolean

@@ -40,6 +40,7 @@ export const quotaDetail = slice(initial, (on) => [
   on(Actions.quotaDetail.fetchQuotaDetail, startRefresh),
   on(Actions.quotaDetail.setQuotaDetail, {
     next: (state, { quotaList }) => {
+      // A response without questions does not end a refresh that is under way.
       if (!quotaList) return state
       const questions = rowsOf(quotaList).map((question) =>
         withPaymentSettled(entry(state, question.quotaId), question),

@@ -69,6 +69,7 @@ export const topicObj = slice(noTopics, (on) => [
   on(Actions.topicObj.fetchTopicDetail, startRefresh),
   on(Actions.topicObj.setTopicDetail, {
     next: (state, { topics }) => {
+      // A response without topics does not end a refresh that is under way.
       if (!topics) return state
       return endRefresh(mergeEntries(state, keyBy(rowsOf(topics), 'topicId')))
     },

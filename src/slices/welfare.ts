@@ -32,7 +32,7 @@ export const welfare = slice(initial, (on) => [
       const paging = { ...fetchSucceeded, hasMore: isFullPage(page), pageNo }
       // The session may have ended since the last page.
       if (!isLogin) return merge(state, { ...paging, userRecords: [] })
-      // A response without a list says nothing about the records, so they stay.
+      // A response without a list says nothing about the rows, so they stay.
       if (!page) return merge(state, paging)
       const userRecords = restartAtFirstPage(state.userRecords, page, pageNo)
       return merge(state, { ...paging, userRecords })

@@ -126,6 +126,7 @@ const startList = (state: WorkbenchState, { queryType, status }: AnswerListReque
   merge(state, { [queryType]: requested(state[queryType], status) })
 
 export const masterHandler = slice(initial, (on) => [
+  // A refresh shows the old counts until the new ones arrive.
   on(Actions.masterHandler.fetchTodoSize, (state, { refresh } = {}) => (refresh ? state : { ...state, todoSize: {} })),
   on(Actions.masterHandler.setTodoSize, (state, todoSize) => merge(state, { todoSize })),
   on(Actions.masterHandler.subtractTodoSize, (state, { queryType }) =>
