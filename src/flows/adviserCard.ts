@@ -12,6 +12,7 @@ import { loadRecord } from './records'
 import { latest, read } from './workers'
 
 const { setMasterCard, setPecList } = Actions.masterCard
+const { fetchMasterDetail, setMasterDetail } = Actions.masterObj
 
 function* fetchMasterCard({ uid, refresh, showLoading, showToast = true, onRefused }: CardRequest) {
   const masterCard = yield* loadRecord(mainApi.master.card, { params: { uid }, showLoading, showToast }, onRefused)
@@ -26,26 +27,32 @@ function* fetchPecList({ refresh, showLoading }: LoadFlags = {}) {
   yield* put(setPecList({ pecList: data.selectList }))
 }
 
+// An edit is saved, shown and reloaded, and its worker returns whether it is saved. It is shown first, because the next
+// edit may come before the reload, or the reload may fail.
+
+/** Returns whether there is a record to show the change in. */
 function* changeStoredProfile(uid: Id, profile: AdviserProfile) {
   const stored = yield* read((state) => entry(state.masterObj, uid))
   if (!stored) return false
-  yield* put(Actions.masterObj.setMasterDetail({ masterList: [{ uid: String(uid), profile }] }))
+  yield* put(setMasterDetail({ masterList: [{ uid: String(uid), profile }] }))
   return true
 }
+
+/** Also cancels a request from before the edit, whose response would bring the old values back. */
+const reloadAdviser = (uid: Id) => put(fetchMasterDetail({ uid, showToast: false }))
 
 function* updateCard({ uid, cardInfo, deleteType, showLoading = true, callback }: CardEdit) {
   const params = { masterId: uid, cardInfo, deleteType: deleteType ?? 'DELETE_TYPE_DEFAULT' }
   const isSaved = yield* submitApiSaga(mainApi.master.card_edit, { params, showLoading })
   if (!isSaved) return false
   yield* put(setMasterCard({ masterCard: cardInfo, uid }))
-  callback?.()
   const isStored = yield* changeStoredProfile(uid, { cardInfo })
-  // This cancels a request from before the edit, whose response would bring the old value back.
-  if (isStored) yield* put(Actions.masterObj.fetchMasterDetail({ uid, showToast: false }))
+  // The server changes nothing else, so an adviser who is not stored need not be loaded for it.
+  if (isStored) yield* reloadAdviser(uid)
+  callback?.()
   return true
 }
 
-/** Shows a saved edit at once: the next one may come before the reload, or the reload may fail. */
 function* showBaseEdit(adviserId: Id, { uid, username, pec, gender, birthday, ...written }: BaseInfo) {
   const { avatar } = written
   yield* changeStoredProfile(adviserId, {
@@ -69,15 +76,16 @@ function* masterBaseEdit({ uid, baseInfo, deleteType, showLoading = true }: Base
   const isSaved = yield* submitApiSaga(mainApi.master.base_edit, { params, showLoading })
   if (!isSaved) return false
   yield* showBaseEdit(uid, baseInfo)
-  yield* put(Actions.masterObj.fetchMasterDetail({ uid, refresh: false, showToast: false }))
+  yield* reloadAdviser(uid)
   yield* put(Actions.user.refresh({ uid, showToast: false }))
   return true
 }
 
 function* saveInfoEdit({ uid, resume }: { uid: Id; resume: string }) {
   const isSaved = yield* submitApiSaga(mainApi.master.resume_edit, { params: { resume } })
-  if (!isSaved) return
+  if (!isSaved) return false
   yield* put(setMasterCard({ masterCard: { intro: resume }, uid }))
+  // Waited for: the page behind the editor marks an introduction that is under review.
   yield* fetchMasterCard({ uid, showToast: false })
   return true
 }

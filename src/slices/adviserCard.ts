@@ -34,7 +34,7 @@ interface Edit<Removable extends string> {
 export interface CardEdit extends Edit<'SERVE_CLIENT' | 'MANAGE_WEALTH' | 'COMPANY' | 'JOB' | 'CITY'> {
   /** Only what has changed. */
   readonly cardInfo: CardInfo
-  /** Called after a success only. */
+  /** Called after a success, for a caller that does not wait for the worker's result. */
   readonly callback?: () => void
 }
 
