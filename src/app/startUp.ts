@@ -2,8 +2,9 @@ import { buffers, type Channel } from 'redux-saga'
 import { actionChannel, call, fork, put, take } from 'typed-redux-saga'
 import { EEventId, sdkInit, stats } from '@/api/analytics'
 import type { SplashAd, StartUp } from '@/api/answers/app'
-import { callApiSaga, mainApi, setRequestGate } from '@/api/client'
+import { callApiSaga, mainApi, setRequestGate, unseen } from '@/api/client'
 import { setExtraHeaders } from '@/api/extraHeaders'
+import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
 import { checkUpdateAndRestart } from '@/features/updates/hotUpdate'
 import { isUpgradeOffered, showAppUpgradeDialog } from '@/features/updates/upgrade'
@@ -17,7 +18,8 @@ import { AppCommon } from '@/platform/AppCommon'
 import { os } from '@/platform/device'
 import { getDeviceDesc, isAndroidXReady } from '@/platform/deviceTraits'
 import { preloadImage } from '@/platform/imageCache'
-import { hideLaunchScreen } from '@/platform/lifecycle'
+import { hideLaunchScreen, isAppActive, onAppStateChange } from '@/platform/lifecycle'
+import { createSignal, timeout } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import type { AdTap } from '@/store/app'
 import type { Action } from '@/store/catalog'
@@ -65,10 +67,29 @@ function* startUp(skips: Skips) {
 /** Null when the request has failed. A session that the server has ended is no reason not to start. */
 function* fetchSwitches() {
   const params = { deviceDesc: yield* call(getDeviceDesc) }
-  const { data: body } = yield* callApiSaga(mainApi.push.start_up, { params, showLoading: false })
-  if (!body || (body.code !== 0 && !isKickedOut(body.code))) return null
+  const request = () => callApiSaga(mainApi.push.start_up, { params, ...unseen })
+  let { data: body } = yield* request()
+  while (!body && (yield* call(hasAlertClosed))) {
+    body = (yield* request()).data
+  }
+  if (!body || (body.code !== 0 && !isKickedOut(body.code))) {
+    toastFailure(body?.message)
+    return null
+  }
   const switches: StartUp = body.data ?? {}
   return switches
+}
+
+/**
+ * Waits until the user has answered the system's alert, if one is open, and returns whether there was one. iPhones sold
+ * in mainland China ask at the first start whether the app may use the network, and its requests fail until the answer.
+ */
+async function hasAlertClosed() {
+  const { promise: isBack, emit } = createSignal<boolean>()
+  const subscription = onAppStateChange((state) => state === 'active' && emit(true))
+  // It is the first request that makes iOS ask, and the alert opens only after that request has failed.
+  const hasAlert = timeout(os === 'ios' ? 1000 : 0).then(() => !isAppActive() && isBack)
+  return Promise.race([isBack, hasAlert]).finally(() => subscription.remove())
 }
 
 function offerRetry() {

@@ -14,6 +14,9 @@ import { quietly } from './quietly'
 export const onAppStateChange = (listener: (state: string) => void): Subscription =>
   AppState.addEventListener('change', listener)
 
+/** False while another app or a system alert is in front of this one. */
+export const isAppActive = () => AppState.currentState === 'active'
+
 /** Android's back key. The default action is prevented: the listener decides what happens. */
 export const onBackKey = (listener: () => void): Subscription =>
   BackHandler.addEventListener('hardwareBackPress', () => {

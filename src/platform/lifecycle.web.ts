@@ -1,6 +1,10 @@
 import type * as Phone from './lifecycle'
 import { onPhoneEvent, tellPhone } from './phone.web'
 
+let appState = 'active'
+onPhoneEvent<string>('appState', (state) => (appState = state))
+
+export const isAppActive: typeof Phone.isAppActive = () => appState === 'active'
 export const onAppStateChange: typeof Phone.onAppStateChange = (listener) => onPhoneEvent('appState', listener)
 export const onBackKey: typeof Phone.onBackKey = (listener) => onPhoneEvent('backPress', listener)
 export const exitApp: typeof Phone.exitApp = () => tellPhone('Device.exitApp')
