@@ -10,6 +10,7 @@ import { quietly } from '@/platform/quietly'
 import { Actions } from '@/store/actions'
 import { getCurrenSrceen } from '@/store/currentScreen'
 import { getStore } from '@/store/store'
+import { askToTrack } from './startUp'
 
 const MINUTE = 60_000
 const RESET_AFTER = 120 * MINUTE
@@ -42,6 +43,8 @@ export function watchAppState() {
 
   function onReturn() {
     triggerAppStateActive()
+    // iOS skips this question while the app is not active, as beneath another alert.
+    askToTrack()
     resetAfterLongAbsence()
     leftAt = undefined
     Push.removeAllDeliveredNotifications()

@@ -1,9 +1,12 @@
 import { screen } from '@testing-library/react-native'
+import { extraHeaders } from '@/api/extraHeaders'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
+import { callsOf } from '@/testing/app'
 import { drop, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { watchAppState } from './appState'
 
 const openAlert = () => phone.emit('appState', 'inactive')
 const closeAlert = phone.foreground
@@ -45,5 +48,25 @@ if (os === 'ios') {
     expect(failure()).toBeNull()
     await app.run(closeAlert)
     expect(app.openScreens()).toBe('Home')
+  })
+
+  test('a tracking question that iOS has skipped comes again on each return, until it is answered', async () => {
+    const app = await renderNavigator()
+    const { remove } = watchAppState()
+    const skipped = { 'Permissions.check': 'denied', 'Permissions.request': 'denied', 'Device.getIDFA': '' }
+    Object.assign(phone.answers, skipped)
+    await app.run(() => app.store.dispatch(startUp))
+    expect(app.openScreens()).toBe('Home')
+    expect(callsOf('Permissions.request')).toHaveLength(1)
+
+    Object.assign(phone.answers, { 'Permissions.request': 'granted', 'Device.getIDFA': 'some-id' })
+    await app.run(openAlert, closeAlert)
+    expect(callsOf('Permissions.request')).toHaveLength(2)
+    expect(extraHeaders['X-tesk-idfa']).toBe('some-id')
+
+    phone.answers['Permissions.check'] = 'granted'
+    await app.run(openAlert, closeAlert)
+    expect(callsOf('Permissions.request')).toHaveLength(2)
+    remove()
   })
 }

@@ -3,7 +3,7 @@ import { actionChannel, call, fork, put, take } from 'typed-redux-saga'
 import { EEventId, sdkInit, stats } from '@/api/analytics'
 import type { SplashAd, StartUp } from '@/api/answers/app'
 import { callApiSaga, mainApi, setRequestGate, unseen } from '@/api/client'
-import { setExtraHeaders } from '@/api/extraHeaders'
+import { setAdvertisingId, setExtraHeaders } from '@/api/extraHeaders'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
 import { checkUpdateAndRestart } from '@/features/updates/hotUpdate'
@@ -32,7 +32,7 @@ type Skips = Channel<Action<AdTap | undefined>>
 function* startUp(skips: Skips) {
   yield* call(setExtraHeaders)
   const isFirstLaunch = yield* read((state) => !state.app.launched)
-  yield* call(PermissionCheck.checkIosTrack)
+  yield* call(askToTrack)
   if (isFirstLaunch) {
     yield* call(askForPhoneState)
     yield* put(Actions.app.flagFirstLaunch())
@@ -62,6 +62,11 @@ function* startUp(skips: Skips) {
   else if (isAppLink(jumpUrl) && !isMarketShow) yield* followStoreCampaign(jumpUrl)
   else NavigationService.reset('Main')
   NavigationService.emitMainReady()
+}
+
+/** Asks whether the app may track, unless the user has answered already. */
+export async function askToTrack() {
+  if (await PermissionCheck.checkIosTrack()) await setAdvertisingId()
 }
 
 /** Null when the request has failed. A session that the server has ended is no reason not to start. */
