@@ -24,6 +24,8 @@ const ownSvg = {
   message: 'Take it from @/platform/svg: the browser draws SVG without this package.',
 }
 
+const NOT_ON_PHONES = 'The types and unit tests allow it, but the engine on the phones lacks it, or most of it.'
+
 const NOT_ALLOWED = 'This folder may not import that one: see the layers in the README.'
 
 /**
@@ -72,16 +74,28 @@ module.exports = defineConfig([
     settings: { 'import/resolver': { typescript: true }, 'import/ignore': ['node_modules'] },
     rules: {
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true, argsIgnorePattern: '^_' }],
-      'no-restricted-properties': [
-        'error',
-        { property: 'setOptions', message: 'A fixed title stands in the route table; useHeader sets the rest.' },
-      ],
       // The compiler knows these better.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
       'import/no-named-as-default': 'off',
       'import/no-named-as-default-member': 'off',
       '@typescript-eslint/no-redeclare': 'off',
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['**/*.web.*', '**/*.test.*', 'src/testing/**'],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        { name: 'crypto', message: NOT_ON_PHONES },
+        { name: 'Intl', message: NOT_ON_PHONES },
+      ],
+      'no-restricted-properties': [
+        'error',
+        { property: 'toSorted', message: NOT_ON_PHONES },
+        { property: 'setOptions', message: 'A fixed title stands in the route table; useHeader sets the rest.' },
+      ],
     },
   },
   layer('src/platform/**', { imports: ['platform'], paths: [] }),
