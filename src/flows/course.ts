@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, mainApi, submitApiSaga, unseen } from '@/api/client'
+import { mustSignInAgain } from '@/api/endedSession'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
@@ -96,6 +97,8 @@ function* purchaseState(purchase: Purchase) {
 }
 
 function* reportPlayProgress({ courseType, courseId, lessonId, playStatus, currentPlaySeconds }: PlayProgress) {
+  // The session may already be that of another person who is signing in.
+  if (mustSignInAgain()) return
   const params = { courseType, courseId, lessonId, playStatus, currentPlaySeconds }
   const isSaved = yield* submitApiSaga(mainApi.course.report_play_progress, { params, ...unseen })
   if (!isSaved || playStatus === 'POLLING') return

@@ -131,7 +131,7 @@ export const global = slice(initial, (on) => [
     return merge(state, { lastDrafts: { cacheQa, consultCont }, ...noDrafts })
   }),
   on(Actions.user.set, (state, update) => {
-    const uid = update?.user?.uid
+    const uid = update?.user?.uid ?? update?.uid
     if (!uid) return state
     const ownDrafts = (uid === state.lastUid && state.lastDrafts) || noDrafts
     return merge(state, {
