@@ -1,5 +1,6 @@
 import { delay, put, race, take } from 'typed-redux-saga'
 import { callApiSaga, execApiSaga, type CallFlags } from '@/api/client'
+import { mustSignInAgain } from '@/api/endedSession'
 import { brioApi } from '@/api/endpoints'
 import type { BindingRequest, ExpertRequest, PollRequest, QrCodeRequest, SubmitRequest } from '@/slices/rmSign'
 import { Actions } from '@/store/actions'
@@ -72,7 +73,7 @@ function* queryRmCurrentSilentSignStatus({ extraOrderId, callBack, showLoading, 
       if (silenceSignStatus === 'SUCCESS') return callBack?.(body)
       if (silenceSignStatus === 'FAIL') return callBack?.()
     }
-    if (Date.now() >= deadline) return
+    if (mustSignInAgain() || Date.now() >= deadline) return
     yield* delay(POLL_INTERVAL)
   }
 }
