@@ -70,7 +70,11 @@ function* fetchTemplateList({ keyword, typeId, showLoading, continueFunc, succes
 }
 
 function* fetchTemplateRecommend({ typeId, showLoading = true, callback }: TemplatesRequest) {
-  const data = yield* execApiSaga(mainApi.shop.template_recommend, { params: { typeId }, showLoading })
+  const data = yield* execApiSaga(mainApi.shop.template_recommend, {
+    params: { typeId },
+    showLoading,
+    showLogin: true,
+  })
   if (data) callback?.(withTypes(data.list))
 }
 

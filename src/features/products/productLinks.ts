@@ -13,7 +13,7 @@ export type LinkedArticleType = (typeof ELinkedArticleType)[keyof typeof ELinked
 export const ELinkedProductResult = { close: 0, linked: 1 } as const
 export type LinkedProductResult = (typeof ELinkedProductResult)[keyof typeof ELinkedProductResult]
 
-export const getShopTypeList = () => execApi(mainApi.shop.shop_type_list)
+export const getShopTypeList = () => execApi(mainApi.shop.shop_type_list, { showLogin: true })
 
 export const getProductList = (typeId: Id, isRecommend: boolean, pageNo: number) =>
   execApi(mainApi.shop.product_list, { params: { typeId, isRecommend, pageNo } })
