@@ -5,15 +5,15 @@ import type { MicroRequest, MyRequest } from '@/slices/courseLists'
 import { isBelowTotal, PAGE_SIZE, type LoadFlags, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 function* fetchCourse(request: LoadFlags) {
-  const data = yield* execApiSaga(mainApi.course.course_homepage, { showLoading: request.showLoading })
-  if (!data) return yield* put(Actions.course.setCourse(requestFailed))
+  const data = yield* load(mainApi.course.course_homepage, { showLoading: request.showLoading })
   yield* put(Actions.courseObj.setCourseDetail({ course: data.course }))
   yield* put(Actions.course.setCourse({ ...request, course: data.course, quotes: data.quotes }))
 }
 
+/** Does not throw after a failure, because another worker calls it and goes on. */
 export function* fetchMicroCourse(request: MicroRequest) {
   const { pageNo, showLoading } = request
   const data = yield* execApiSaga(mainApi.course.micro_course_homepage, { params: { pageNo }, showLoading })
@@ -24,8 +24,7 @@ export function* fetchMicroCourse(request: MicroRequest) {
 
 function* fetchMyCourse(request: MyRequest) {
   const { pageNo, pageSize = PAGE_SIZE, showLoading } = request
-  const data = yield* execApiSaga(mainApi.course.get_user_courses, { params: { pageNo, pageSize }, showLoading })
-  if (!data) return yield* put(Actions.course.setMyCourse(requestFailed))
+  const data = yield* load(mainApi.course.get_user_courses, { params: { pageNo, pageSize }, showLoading })
   yield* put(Actions.courseObj.setCourseDetail({ course: data.userCourses }))
   yield* put(Actions.course.setMyCourse({ ...request, myCourse: data.userCourses }))
 }
@@ -33,8 +32,7 @@ function* fetchMyCourse(request: MyRequest) {
 /** The worker of a list that keeps its courses itself. */
 const fetchSales = (endpoint: MainEndpoint<CoursePage>, setList: typeof Actions.course.setKezCourse) =>
   function* ({ pageNo, pageSize = PAGE_SIZE, refresh, showLoading }: PageRequest) {
-    const data = yield* execApiSaga(endpoint, { params: { pageNo, pageSize }, showLoading })
-    if (!data) return yield* put(setList(requestFailed))
+    const data = yield* load(endpoint, { params: { pageNo, pageSize }, showLoading })
     yield* put(setList({ ...data, pageNo, refresh, showLoading, hasMore: isBelowTotal(data.total, pageNo, pageSize) }))
   }
 

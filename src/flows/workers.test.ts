@@ -1,8 +1,10 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import createSagaMiddleware from 'redux-saga'
 import { call, put } from 'typed-redux-saga'
+import { Actions } from '@/store/actions'
 import { catalog, of } from '@/store/catalog'
-import { settled } from '@/testing/backEnd'
+import { startStore } from '@/testing/app'
+import { refuse, settled } from '@/testing/backEnd'
 import { every, latest, oneAtATime } from './workers'
 
 interface Request {
@@ -52,4 +54,13 @@ test.each([
   store.dispatch(list.fetch({ tag: 'z', page: 9 }))
   await settled()
   expect(store.getState()).toEqual([...results, 'z9'])
+})
+
+test('a failed request marks its list as failed, and is not reported as a bug', async () => {
+  const warn = jest.spyOn(console, 'warn')
+  const { state, dispatch } = await startStore()
+  refuse('course/course_homepage')
+  await dispatch(Actions.course.fetchCourse({}))
+  expect(state().course.courseListPaging?.isError).toBe(true)
+  expect(warn).not.toHaveBeenCalled()
 })

@@ -2,15 +2,16 @@
 // A worker that loads something for the store always ends with its set action: the data, or the error form.
 import type { Task } from 'redux-saga'
 import { call, cancel, fork, put, race, select, take, takeEvery } from 'typed-redux-saga'
+import { execApiSaga, type Call, type Endpoint } from '@/api/client'
 import type { RootState } from '@/slices'
 import { Actions } from '@/store/actions'
-import { failed, type Action, type ActionKind } from '@/store/catalog'
+import { failed, requestFailed, type Action, type ActionKind } from '@/store/catalog'
 import { trackRun } from '@/store/dispatchAndWait'
 
 type Worker<Payload> = (payload: Payload) => unknown
 
 interface Options<Payload> {
-  /** The set action. When the worker throws, its error form is dispatched with the request, so the list shows an error. */
+  /** The set action. If the worker throws, its error form is dispatched with the payload, so the list shows an error. */
   failed?: (failure: NoInfer<Error & NonNullable<Payload>>) => Action
 }
 
@@ -25,6 +26,16 @@ interface KeyedOptions<Payload> extends Options<Payload> {
 /** Reads from the store: `yield* read((state) => state.user.uid)`. */
 export function* read<Value>(selector: (state: RootState) => Value) {
   return (yield* select(selector)) as Value
+}
+
+/**
+ * Returns the data of a request, or throws if it fails. That ends the worker, and `failed` is dispatched. A worker that
+ * goes on after a failure uses `execApiSaga`.
+ */
+export function* load<E extends Endpoint>(endpoint: E, call?: Call) {
+  const data = yield* execApiSaga(endpoint, call)
+  if (!data) throw requestFailed
+  return data
 }
 
 function* putFailure<Payload>(payload: Payload, { failed: setAction }: Options<Payload>) {
@@ -42,7 +53,8 @@ function* runSafely<Payload>(worker: Worker<Payload>, action: Action<Payload>, o
   try {
     result = yield* call(() => worker(action.payload))
   } catch (error) {
-    if (__DEV__) console.warn(error)
+    // A failed request is not a bug, and the user has been told.
+    if (__DEV__ && error !== requestFailed) console.warn(error)
     yield* putFailure(action.payload, options)
   } finally {
     reportEnd(result === true)
