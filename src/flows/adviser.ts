@@ -1,17 +1,16 @@
 import { put } from 'typed-redux-saga'
 import type { CircleItem } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { mainApi, submitApiSaga } from '@/api/client'
 import { Toast } from '@/overlays/Toast'
 import type { CircleRequest, DetailRequest, QuestionsRequest } from '@/slices/adviser'
 import { addToCount } from '@/slices/counts'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { keepQuestions } from './question'
 import { loadRecord } from './records'
-import { latest, personal, read } from './workers'
+import { latest, load, personal, read } from './workers'
 
 const { setMasterCircle, setMasterDetail, setMasterQaList } = Actions.masterObj
 const { setMasterFollow } = Actions.followObject
@@ -36,7 +35,6 @@ export function* loadAdviser(request: DetailRequest & { uid: Id }) {
   const { uid, detailFrom, showLoading, showToast = true, onRefused } = request
   const call = { params: { uid, detailFrom }, showLoading, showToast }
   const data = yield* loadRecord(mainApi.master.detail, call, onRefused)
-  if (!data) return yield* put(setMasterDetail(requestFailed))
 
   const { quota, masterCircle, profile, isFollow = false } = data
   yield* keepQuestions(quota?.getFrontList)
@@ -48,7 +46,6 @@ export function* loadAdviser(request: DetailRequest & { uid: Id }) {
 
 function* loadInstitution({ instituteId, showLoading, onRefused }: DetailRequest) {
   const data = yield* loadRecord(mainApi.institute.detail, { params: { instituteId }, showLoading }, onRefused)
-  if (!data) return yield* put(setMasterDetail(requestFailed))
 
   const uid = String(instituteId)
   const { isFollow = false, fansCount = 0 } = data
@@ -62,8 +59,7 @@ function* fetchMasterDetail({ uid, ...request }: DetailRequest) {
 }
 
 function* fetchMasterCircle({ uid, pageNo, pageSize, lastTime }: CircleRequest) {
-  const data = yield* execApiSaga(mainApi.master.get_circle, { params: { pageNo, uid, lastTime }, showLoading: false })
-  if (!data) return yield* put(setMasterCircle(failed({ uid })))
+  const data = yield* load(mainApi.master.get_circle, { params: { pageNo, uid, lastTime }, showLoading: false })
   yield* keepCounters(data.masterCircle)
   yield* put(setMasterCircle({ circleList: data.masterCircle, pageNo, pageSize, uid }))
 }
@@ -71,8 +67,7 @@ function* fetchMasterCircle({ uid, pageNo, pageSize, lastTime }: CircleRequest) 
 function* fetchMasterQaList(request: QuestionsRequest) {
   const { uid, pageNo, pageSize, showLoading } = request
   const params = { pageNo, pageSize, masterId: uid, isHot: false }
-  const data = yield* execApiSaga(mainApi.quota.get_front_list, { params, showLoading })
-  if (!data) return yield* put(setMasterQaList(failed({ uid })))
+  const data = yield* load(mainApi.quota.get_front_list, { params, showLoading })
   yield* keepQuestions(data.getFrontList)
   yield* put(setMasterQaList({ ...request, qaList: data.getFrontList }))
 }

@@ -1,29 +1,31 @@
 import { put } from 'typed-redux-saga'
 import type { AdviserProfile, BaseInfo } from '@/api/answers/adviser'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { callApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import type { BaseEdit, CardEdit, CardRequest } from '@/slices/adviserCard'
 import type { LoadFlags } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { entry } from '@/store/slice'
-import { loadRecord } from './records'
-import { latest, read } from './workers'
+import { tellRefusal } from './records'
+import { latest, load, read } from './workers'
 
 const { setMasterCard, setPecList } = Actions.masterCard
 const { fetchMasterDetail, setMasterDetail } = Actions.masterObj
 
+/** Does not throw after a failure, because another worker calls it and goes on. */
 function* fetchMasterCard({ uid, refresh, showLoading, showToast = true, onRefused }: CardRequest) {
-  const masterCard = yield* loadRecord(mainApi.master.card, { params: { uid }, showLoading, showToast }, onRefused)
+  const result = yield* callApiSaga(mainApi.master.card, { params: { uid }, showLoading, showToast })
+  tellRefusal(result, onRefused)
+  const masterCard = result.data?.code === 0 && result.data.data
   if (!masterCard) return yield* put(setMasterCard(requestFailed))
   yield* put(Actions.followObject.setMasterFollow({ [uid]: { uid, isFollow: masterCard.isFollow ?? false } }))
   yield* put(setMasterCard({ masterCard, uid, refresh }))
 }
 
 function* fetchPecList({ refresh, showLoading }: LoadFlags = {}) {
-  const data = yield* execApiSaga(mainApi.master.get_pec_select_list, { params: { refresh }, showLoading })
-  if (!data) return yield* put(setPecList(requestFailed))
+  const data = yield* load(mainApi.master.get_pec_select_list, { params: { refresh }, showLoading })
   yield* put(setPecList({ pecList: data.selectList }))
 }
 

@@ -1,26 +1,23 @@
 // These endpoints get the whole payload as their body, flags included.
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { mainApi } from '@/api/client'
 import type { CategoriesRequest, CourseRequest, LessonRequest, ListRequest } from '@/slices/college'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { loadRecord } from './records'
-import { latest } from './workers'
+import { latest, load } from './workers'
 
 const callOf = (params: { showLoading?: boolean }) => ({ params, showLoading: params.showLoading })
 
 function* fetchCourseChannel(request: { showLoading?: boolean }) {
-  const data = yield* execApiSaga(mainApi.course.course_channel, callOf(request))
-  if (!data) return yield* put(Actions.college.setCourseChannel(requestFailed))
+  const data = yield* load(mainApi.course.course_channel, callOf(request))
   const banners = rowsOf(data.banners).map(({ image, link }) => ({ imageUrl: image, jumpUrl: link }))
   yield* put(Actions.college.setCourseChannel({ channelObj: { ...data, banners } }))
 }
 
 function* fetchCourseCategoryList(request: CategoriesRequest) {
-  const data = yield* execApiSaga(mainApi.course.get_course_category_list, callOf(request))
-  if (!data) return yield* put(Actions.college.setCourseCategoryList(requestFailed))
+  const data = yield* load(mainApi.course.get_course_category_list, callOf(request))
   yield* put(Actions.college.setCourseCategoryList(data))
 
   const { fetchList, categoryId, sortType, showLoading } = request
@@ -31,28 +28,25 @@ function* fetchCourseCategoryList(request: CategoriesRequest) {
 }
 
 function* fetchCategoryCourseList(request: ListRequest) {
-  const data = yield* execApiSaga(mainApi.course.category_course_list, callOf(request))
-  if (!data) return yield* put(Actions.college.setCourseList(failed(request)))
+  const data = yield* load(mainApi.course.category_course_list, callOf(request))
   yield* put(Actions.college.setCourseList({ ...request, courseList: data.courseList, total: data.total }))
 }
 
 function* fetchAgentCourseDetail({ onRefused, ...request }: CourseRequest) {
   const courseDetail = yield* loadRecord(mainApi.course.agent_course_detail, callOf(request), onRefused)
-  if (!courseDetail) return yield* put(Actions.college.setAgentCourseDetail(requestFailed))
   yield* put(Actions.college.setAgentCourseDetail({ [request.courseId]: { courseDetail } }))
 }
 
 function* fetchAgentLessonDetail({ callback, onRefused, ...params }: LessonRequest) {
   const { lessonId, showLoading = true } = params
   const lessonDetail = yield* loadRecord(mainApi.course.agent_lesson_detail, { params, showLoading }, onRefused)
-  if (!lessonDetail) return yield* put(Actions.college.setAgentLessonDetail(requestFailed))
   yield* put(Actions.college.setAgentLessonDetail({ [lessonId]: { lessonDetail } }))
   callback?.(lessonDetail)
   return true
 }
 
 export function* collegeFlow() {
-  yield* latest(Actions.college.fetchCourseChannel, fetchCourseChannel)
+  yield* latest(Actions.college.fetchCourseChannel, fetchCourseChannel, { failed: Actions.college.setCourseChannel })
   yield* latest(Actions.college.fetchCourseCategoryList, fetchCourseCategoryList, {
     failed: Actions.college.setCourseCategoryList,
   })
@@ -60,6 +54,12 @@ export function* collegeFlow() {
     per: 'categoryId',
     failed: Actions.college.setCourseList,
   })
-  yield* latest(Actions.college.fetchAgentCourseDetail, fetchAgentCourseDetail, { per: 'courseId' })
-  yield* latest(Actions.college.fetchAgentLessonDetail, fetchAgentLessonDetail, { per: 'lessonId' })
+  yield* latest(Actions.college.fetchAgentCourseDetail, fetchAgentCourseDetail, {
+    per: 'courseId',
+    failed: Actions.college.setAgentCourseDetail,
+  })
+  yield* latest(Actions.college.fetchAgentLessonDetail, fetchAgentLessonDetail, {
+    per: 'lessonId',
+    failed: Actions.college.setAgentLessonDetail,
+  })
 }

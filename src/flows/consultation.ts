@@ -1,13 +1,12 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { mainApi, submitApiSaga } from '@/api/client'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { Form } from '@/slices/consultation'
 import { ownerKey, type ListRequest } from '@/slices/evaluations'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
 import { loadAdviser } from './adviser'
-import { latest } from './workers'
+import { latest, load } from './workers'
 
 const { setCommentList } = Actions.commentsList
 
@@ -26,12 +25,12 @@ const ownerOf = ({ masterId, consultId }: ListRequest) => (masterId ? { masterId
 function* fetchCommentList(request: ListRequest) {
   const { pageNo, pageSize, showLoading } = request
   const params = { ...ownerOf(request), pageNo, pageSize }
-  const comments = yield* execApiSaga(mainApi.consult.get_comment_list, { params, showLoading })
-  if (!comments) return yield* put(setCommentList(failed(request)))
+  const comments = yield* load(mainApi.consult.get_comment_list, { params, showLoading })
   yield* put(setCommentList({ ...request, comments }))
 }
 
 export function* consultationFlow() {
   yield* latest(Actions.commentsList.fetchCommentList, fetchCommentList, { per: ownerKey, failed: setCommentList })
-  yield* latest(Actions.consultDetail.saveConsult, saveConsult)
+  // The save ends by loading the adviser.
+  yield* latest(Actions.consultDetail.saveConsult, saveConsult, { failed: Actions.masterObj.setMasterDetail })
 }

@@ -1,26 +1,23 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { mainApi, submitApiSaga } from '@/api/client'
 import type { ConsultationsRequest, QuestionsRequest } from '@/slices/myQuestions'
 import type { OrderCommand, OrderRequest } from '@/slices/orders'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
 import { closeIfOnTop } from './closeIfOnTop'
 import { leaveIfDeleted, pageCall } from './orders'
 import { loadRecord } from './records'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 const { setMyConsult, setMyConsultDetail, setMyQuestions, setMyQuestionsDetail } = Actions.myQuestions
 
 function* fetchMyQuestions({ queryType, ...request }: QuestionsRequest) {
-  const data = yield* execApiSaga(mainApi.quota.get_my_quota, pageCall(queryType === 'answered' ? 2 : 1, request))
-  if (!data) return yield* put(setMyQuestions(failed({ queryType })))
+  const data = yield* load(mainApi.quota.get_my_quota, pageCall(queryType === 'answered' ? 2 : 1, request))
   const { getMyQuota: dataList, total, lastId, hasNext } = data
   yield* put(setMyQuestions({ status: request.status, queryType, dataList, total, lastId, hasNext }))
 }
 
 function* fetchMyConsult({ type, ...request }: ConsultationsRequest) {
-  const data = yield* execApiSaga(mainApi.consult.get_my_consult, pageCall(type, request))
-  if (!data) return yield* put(setMyConsult(requestFailed))
+  const data = yield* load(mainApi.consult.get_my_consult, pageCall(type, request))
   const { getMyConsult: dataList, lastId, hasNext } = data
   yield* put(setMyConsult({ status: request.status, type, dataList, lastId, hasNext }))
 }
@@ -28,7 +25,6 @@ function* fetchMyConsult({ type, ...request }: ConsultationsRequest) {
 function* fetchMyQuestionsDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyQuestionsDetail({ questionDetail: {} }))
   const questionDetail = yield* loadRecord(mainApi.quota.get_my_quota_detail, { params: { orderId } }, onRefused)
-  if (!questionDetail) return yield* put(setMyQuestionsDetail(requestFailed))
   leaveIfDeleted(questionDetail, 'QuestionDetail', orderId)
   yield* put(setMyQuestionsDetail({ questionDetail }))
 }
@@ -36,14 +32,12 @@ function* fetchMyQuestionsDetail({ orderId, onRefused }: OrderRequest) {
 function* fetchMyConsultDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyConsultDetail({ consultDetail: {} }))
   const consultDetail = yield* loadRecord(mainApi.consult.get_my_consult_detail, { params: { orderId } }, onRefused)
-  if (!consultDetail) return yield* put(setMyConsultDetail(requestFailed))
   leaveIfDeleted(consultDetail, 'MyConsultationDetail', orderId)
   yield* put(setMyConsultDetail({ consultDetail }))
 }
 
 function* fetchCommentTags() {
-  const tags = yield* execApiSaga(mainApi.consult.get_comment_tags)
-  if (!tags) return yield* put(Actions.myQuestions.setCommentTags(requestFailed))
+  const tags = yield* load(mainApi.consult.get_comment_tags)
   yield* put(Actions.myQuestions.setCommentTags({ tags }))
 }
 
@@ -67,9 +61,13 @@ export function* myQuestionsFlow() {
     failed: setMyQuestions,
   })
   yield* latest(Actions.myQuestions.fetchMyConsult, personal(fetchMyConsult), { failed: setMyConsult })
-  yield* latest(Actions.myQuestions.fetchMyQuestionsDetail, personal(fetchMyQuestionsDetail))
-  yield* latest(Actions.myQuestions.fetchMyConsultDetail, personal(fetchMyConsultDetail))
-  yield* latest(Actions.myQuestions.fetchCommentTags, fetchCommentTags)
+  yield* latest(Actions.myQuestions.fetchMyQuestionsDetail, personal(fetchMyQuestionsDetail), {
+    failed: setMyQuestionsDetail,
+  })
+  yield* latest(Actions.myQuestions.fetchMyConsultDetail, personal(fetchMyConsultDetail), {
+    failed: setMyConsultDetail,
+  })
+  yield* latest(Actions.myQuestions.fetchCommentTags, fetchCommentTags, { failed: Actions.myQuestions.setCommentTags })
   yield* latest(Actions.myQuestions.doDeleteQuestion, doDeleteQuestion)
   yield* latest(Actions.myQuestions.doDeleteConsult, doDeleteConsult)
 }

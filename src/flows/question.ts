@@ -26,8 +26,8 @@ const change = (question: StoredQuestion) => put(setQuotaDetail({ quotaList: [qu
 
 function* fetchQuotaDetail({ quotaId, refresh, showLoading, onRefused }: DetailRequest) {
   const data = yield* loadRecord(mainApi.quota.get_front_detail, { params: { quotaId }, showLoading }, onRefused)
-  const question = data?.getFrontDetail
-  if (!question) return yield* put(setQuotaDetail(requestFailed))
+  const question = data.getFrontDetail
+  if (!question) throw requestFailed
 
   yield* keepQuestions(question.hotList)
   yield* put(setQuotaDetail({ quotaList: [question], refresh }))

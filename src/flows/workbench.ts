@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { callApiSaga, execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { callApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -16,33 +16,30 @@ import {
   type ServeListRequest,
 } from '@/slices/workbench'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
+import { requestFailed } from '@/store/catalog'
 import { closeIfOnTop } from './closeIfOnTop'
 import { leaveIfDeleted, pageCall } from './orders'
 import { keepQuestions } from './question'
 import { loadRecord } from './records'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 const { deleteItemByOrderId, setAnswerDetail, setList, setQaHistory, setServeDetail } = Actions.masterHandler
 
 function* fetchTodoSize() {
-  const data = yield* execApiSaga(mainApi.order.get_quota_consult_count, { showLoading: false })
-  if (!data) return yield* put(Actions.masterHandler.setTodoSize(requestFailed))
+  const data = yield* load(mainApi.order.get_quota_consult_count, { showLoading: false })
   yield* put(Actions.masterHandler.setTodoSize({ answerTodo: data.quotaTotal, serveTodo: data.consultTotal }))
 }
 
 function* fetchAnswerList({ queryType, ...request }: AnswerListRequest) {
   const type = queryType === QUERY_TYPE.ANSWER_TODO ? 1 : 2
-  const data = yield* execApiSaga(mainApi.quota.get_my_quota_for_master, pageCall(type, request))
-  if (!data) return yield* put(setList(failed({ queryType })))
+  const data = yield* load(mainApi.quota.get_my_quota_for_master, pageCall(type, request))
   const { getMyQuotaForMaster: dataList, lastId, hasNext, masterDetail } = data
   yield* put(setList({ status: request.status, queryType, dataList, lastId, hasNext, masterDetail }))
 }
 
 function* fetchServeList({ queryType, ...request }: ServeListRequest) {
   const type = queryType === QUERY_TYPE.SERVE_TODO ? 1 : 2
-  const data = yield* execApiSaga(mainApi.consult.get_my_consult_for_master, pageCall(type, request))
-  if (!data) return yield* put(setList(failed({ queryType })))
+  const data = yield* load(mainApi.consult.get_my_consult_for_master, pageCall(type, request))
   const { getMyConsultForMaster: dataList, lastId, hasNext, masterDetail, banner } = data
   yield* put(setList({ status: request.status, queryType, dataList, lastId, hasNext, masterDetail, banner }))
 }
@@ -50,7 +47,6 @@ function* fetchServeList({ queryType, ...request }: ServeListRequest) {
 function* fetchAnswerDetail({ orderId, showLoading = true, onRefused }: DetailRequest) {
   const call = { params: { orderId }, showLoading }
   const data = yield* loadRecord(mainApi.quota.get_my_quota_detail_for_master, call, onRefused)
-  if (!data) return yield* put(setAnswerDetail(requestFailed))
   leaveIfDeleted(data, 'MasterAnswerDetail', orderId)
   yield* put(setAnswerDetail({ data }))
 }
@@ -58,7 +54,6 @@ function* fetchAnswerDetail({ orderId, showLoading = true, onRefused }: DetailRe
 function* fetchServeDetail({ orderId, showLoading = true, onRefused }: DetailRequest) {
   const call = { params: { orderId }, showLoading }
   const data = yield* loadRecord(mainApi.consult.get_my_consult_detail_for_master, call, onRefused)
-  if (!data) return yield* put(setServeDetail(requestFailed))
   leaveIfDeleted(data, 'MasterServeDetail', orderId)
   yield* put(setServeDetail({ data }))
 }
@@ -81,8 +76,7 @@ function* doFinishServeOrder({ orderId, showLoading = true, needPop }: OrderComm
 }
 
 function* fetchQaHistory({ showLoading, refresh, softRefresh, isLoadMore, ...params }: HistoryRequest) {
-  const data = yield* execApiSaga(mainApi.quota.get_quota_history, { params, showLoading })
-  if (!data) return yield* put(setQaHistory(failed({ softRefresh })))
+  const data = yield* load(mainApi.quota.get_quota_history, { params, showLoading })
   const list = yield* keepQuestions(data.list)
   const hasMore = isFullPage(list, params.pageSize)
   yield* put(setQaHistory({ data: { list, lastId: data.lastId, hasMore }, refresh, softRefresh }))
@@ -93,7 +87,7 @@ function* fetchMemoireTip({ orderId, showLoading, onRefused }: OrderRequest) {
   const result = yield* callApiSaga(mainApi.order.get_remark, { params: { orderId }, showLoading })
   const refusal = refusalOf(result)
   if (refusal !== null) onRefused?.(refusal)
-  if (result.data?.code !== 0) return yield* put(Actions.memoireTip.setMemoireTip(requestFailed))
+  if (result.data?.code !== 0) throw requestFailed
   yield* put(Actions.memoireTip.setMemoireTip({ orderId, remark: result.data.data?.remark ?? '' }))
   return true
 }
@@ -108,12 +102,13 @@ function* saveMemoireTip(params: Memo) {
 
 function* fetchInvestInfo({ orderId, showLoading, onRefused }: OrderRequest) {
   const data = yield* loadRecord(mainApi.order.get_user_profile, { params: { orderId }, showLoading }, onRefused)
-  if (!data) return yield* put(Actions.purchaserInfo.setInvestInfo(requestFailed))
   yield* put(Actions.purchaserInfo.setInvestInfo({ ...data, orderId }))
 }
 
 export function* workbenchFlow() {
-  yield* latest(Actions.masterHandler.fetchTodoSize, personal(fetchTodoSize))
+  yield* latest(Actions.masterHandler.fetchTodoSize, personal(fetchTodoSize), {
+    failed: Actions.masterHandler.setTodoSize,
+  })
   yield* latest(Actions.masterHandler.fetchAnswerList, personal(fetchAnswerList), {
     per: 'queryType',
     failed: setList,
@@ -124,7 +119,11 @@ export function* workbenchFlow() {
   yield* latest(Actions.masterHandler.doDeleteOrder, doDeleteOrder)
   yield* latest(Actions.masterHandler.doFinishServeOrder, doFinishServeOrder)
   yield* latest(Actions.masterHandler.fetchQaHistory, personal(fetchQaHistory), { failed: setQaHistory })
-  yield* latest(Actions.memoireTip.fetchMemoireTip, personal(fetchMemoireTip))
+  yield* latest(Actions.memoireTip.fetchMemoireTip, personal(fetchMemoireTip), {
+    failed: Actions.memoireTip.setMemoireTip,
+  })
   yield* latest(Actions.memoireTip.saveMemoireTip, personal(saveMemoireTip))
-  yield* latest(Actions.purchaserInfo.fetchInvestInfo, personal(fetchInvestInfo))
+  yield* latest(Actions.purchaserInfo.fetchInvestInfo, personal(fetchInvestInfo), {
+    failed: Actions.purchaserInfo.setInvestInfo,
+  })
 }
