@@ -1,15 +1,11 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { mainApi } from '@/api/client'
 import type { ListPage, ListRequest, SceneRequest } from '@/slices/adviserLists'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
-import { latest } from './workers'
+import { failed } from '@/store/catalog'
+import { latest, load } from './workers'
 
 const { setMasterList } = Actions.masterList
-
-const recommendFailed = setMasterList(failed({ tagId: 'recommend' }))
-const instituteFailed = setMasterList(failed({ tagId: 'institute' }))
-const lcsFailed = setMasterList(failed({ tagId: 'lcs' }))
 
 /** Stores the advisers, and then the list of their ids. */
 function* keepPage(page: ListPage, setList = setMasterList) {
@@ -18,45 +14,47 @@ function* keepPage(page: ListPage, setList = setMasterList) {
 }
 
 function* fetchMasterRecommend(request: ListRequest = {}) {
-  const data = yield* execApiSaga(mainApi.master.home, { showLoading: request.showLoading })
-  if (!data) return yield* put(recommendFailed)
+  const data = yield* load(mainApi.master.home, { showLoading: request.showLoading })
   // The list comes whole, so a second load must not append it.
   yield* keepPage({ ...request, tagId: 'recommend', needClear: true, masterList: data.recommend })
 }
 
 function* fetchMasterList({ listType, ...page }: SceneRequest, setList = setMasterList) {
   const { tagId, pageNo, showLoading } = page
-  const data = yield* execApiSaga(mainApi.master.list, { params: { tagId, listType, pageNo }, showLoading })
-  if (!data) return yield* put(setList(failed({ tagId })))
+  const data = yield* load(mainApi.master.list, { params: { tagId, listType, pageNo }, showLoading })
   yield* keepPage({ ...page, masterList: data.masterList }, setList)
 }
 
 function* fetchInstituteList(request: ListRequest) {
   const { pageNo, showLoading } = request
-  const data = yield* execApiSaga(mainApi.institute.list, { params: { pageNo }, showLoading })
-  if (!data) return yield* put(instituteFailed)
+  const data = yield* load(mainApi.institute.list, { params: { pageNo }, showLoading })
   yield* keepPage({ ...request, tagId: 'institute', masterList: data.list })
 }
 
 function* fetchLcsList(request: ListRequest) {
   const { pageNo, showLoading } = request
-  const data = yield* execApiSaga(mainApi.master.lcs_list, { params: { pageNo }, showLoading })
-  if (!data) return yield* put(lcsFailed)
+  const data = yield* load(mainApi.master.lcs_list, { params: { pageNo }, showLoading })
   yield* keepPage({ ...request, tagId: 'lcs', masterList: data.masterList })
 }
 
 /** The tabs of the directory. */
 function* fetchSceneList() {
-  const data = yield* execApiSaga(mainApi.tag.get_custom_scene_list)
-  yield* put(Actions.sceneList.setSceneList(data ?? requestFailed))
+  const data = yield* load(mainApi.tag.get_custom_scene_list)
+  yield* put(Actions.sceneList.setSceneList(data))
 }
 
 export function* adviserListsFlow() {
   const setQaList = Actions.qaMasterList.setMasterList
-  yield* latest(Actions.masterList.fetchMasterRecommend, fetchMasterRecommend, { failed: () => recommendFailed })
+  yield* latest(Actions.masterList.fetchMasterRecommend, fetchMasterRecommend, {
+    failed: () => setMasterList(failed({ tagId: 'recommend' })),
+  })
   yield* latest(Actions.masterList.fetchMasterList, fetchMasterList, { per: 'tagId', failed: setMasterList })
-  yield* latest(Actions.masterList.fetchInstituteList, fetchInstituteList, { failed: () => instituteFailed })
-  yield* latest(Actions.masterList.fetchLcsList, fetchLcsList, { failed: () => lcsFailed })
+  yield* latest(Actions.masterList.fetchInstituteList, fetchInstituteList, {
+    failed: () => setMasterList(failed({ tagId: 'institute' })),
+  })
+  yield* latest(Actions.masterList.fetchLcsList, fetchLcsList, {
+    failed: () => setMasterList(failed({ tagId: 'lcs' })),
+  })
   yield* latest(Actions.qaMasterList.fetchMasterList, (request) => fetchMasterList(request, setQaList), {
     per: 'tagId',
     failed: setQaList,

@@ -1,14 +1,14 @@
 import { call, put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
-import { callApiSaga, execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { callApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { LessonRequest, SceneRequest } from '@/slices/article'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
+import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 interface ArticleRequest {
   articleId: Id
@@ -19,7 +19,7 @@ function* fetchArticleDetail({ articleId }: ArticleRequest) {
   const refusal = refusalOf(result)
   if (refusal !== null) return yield* put(Actions.article.setArticleDetail({ [articleId]: { refusal } }))
   const data = result.data?.code === 0 && result.data.data
-  if (!data) return yield* put(Actions.article.setArticleDetail(requestFailed))
+  if (!data) throw requestFailed
 
   const { article, praiseInfo, productList } = data
   yield* put(Actions.article.setArticleObject({ [articleId]: article ?? {} }))
@@ -29,8 +29,7 @@ function* fetchArticleDetail({ articleId }: ArticleRequest) {
 }
 
 function* fetchPraiseInfo({ articleId }: ArticleRequest) {
-  const praiseInfo = yield* execApiSaga(mainApi.article.praise_info, { params: { articleId } })
-  if (!praiseInfo) return yield* put(Actions.article.updateArticleDetail(requestFailed))
+  const praiseInfo = yield* load(mainApi.article.praise_info, { params: { articleId } })
   yield* put(Actions.article.updateArticleDetail({ [articleId]: { praiseInfo } }))
 }
 
@@ -56,43 +55,43 @@ function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
 function requestScene({ sceneId, pageNo, pageSize, recommendType, requestParameter, showLoading }: SceneRequest) {
   if (sceneId === 'select') {
     const params = { pageNo, pageSize, recommendType, requestParameter }
-    return execApiSaga(mainApi.article.selection_list, { params, showLoading })
+    return load(mainApi.article.selection_list, { params, showLoading })
   }
   const params = sceneId === 'all' ? { pageNo, pageSize } : { sceneId, pageNo, pageSize, requestParameter }
-  return execApiSaga(mainApi.article.list, { params, showLoading })
+  return load(mainApi.article.list, { params, showLoading })
 }
 
 function* fetchArticleList(request: SceneRequest) {
   const { sceneId, pageNo, recommendType, refresh, showLoading, softRefresh } = request
   const data = yield* requestScene(request)
-  if (!data) return yield* put(Actions.article.setArticleList(failed({ sceneId })))
   // The forwarding list pages by a cursor, of which the server's `pageNo` is a part.
   const paging = recommendType ? { hasMore: Boolean(data.hasNext) } : { pageNo }
   yield* put(Actions.article.setArticleList({ ...data, ...paging, sceneId, refresh, showLoading, softRefresh }))
 }
 
 function* fetchBedtimeClassCategoryList() {
-  const data = yield* execApiSaga(mainApi.article.bedtime_class_category_list)
-  if (!data) return yield* put(Actions.article.setBedtimeClassCategoryList(requestFailed))
+  const data = yield* load(mainApi.article.bedtime_class_category_list)
   yield* put(Actions.article.setBedtimeClassCategoryList({ categoryList: rowsOf(data.categoryList) }))
 }
 
 function* fetchBedtimeClassList({ categoryId, pageNo, pageSize, refresh, showLoading }: LessonRequest) {
   const params = { pageNo, pageSize, categoryId }
-  const data = yield* execApiSaga(mainApi.article.bedtime_class_list, { params, showLoading })
-  if (!data) return yield* put(Actions.article.setBedtimeClassList(failed({ categoryId })))
+  const data = yield* load(mainApi.article.bedtime_class_list, { params, showLoading })
   yield* put(Actions.article.setBedtimeClassList({ ...data, categoryId, refresh, showLoading, pageNo, pageSize }))
 }
 
 function* fetchCatagoryList() {
-  const data = yield* execApiSaga(mainApi.tag.category_list)
-  yield* put(Actions.tag.setCatagoryList(data ?? requestFailed))
+  const data = yield* load(mainApi.tag.category_list)
+  yield* put(Actions.tag.setCatagoryList(data))
 }
 
 export function* articleFlow() {
   const { article, tag } = Actions
-  yield* latest(article.fetchArticleDetail, personal(fetchArticleDetail), { per: 'articleId' })
-  yield* latest(article.fetchPraiseInfo, fetchPraiseInfo)
+  yield* latest(article.fetchArticleDetail, personal(fetchArticleDetail), {
+    per: 'articleId',
+    failed: article.setArticleDetail,
+  })
+  yield* latest(article.fetchPraiseInfo, fetchPraiseInfo, { failed: article.updateArticleDetail })
   yield* latest(article.saveUserOpinion, personal(saveUserOpinion), { per: 'articleId' })
   yield* latest(article.fetchArticleList, fetchArticleList, { per: 'sceneId', failed: article.setArticleList })
   yield* latest(article.fetchBedtimeClassCategoryList, fetchBedtimeClassCategoryList, {

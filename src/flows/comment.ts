@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga'
 import type { CommentRecord } from '@/api/answers/comment'
 import type { Id } from '@/api/answers/common'
-import { callApiSaga, execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { callApiSaga, mainApi, submitApiSaga } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import {
   normalizeComments,
@@ -22,8 +22,8 @@ import {
 import { addToCount } from '@/slices/counts'
 import { PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
-import { latest, personal, read } from './workers'
+import { failed, requestFailed } from '@/store/catalog'
+import { latest, load, personal, read } from './workers'
 
 const targetKey = ({ commentType, outerId }: Target) => `${commentType}/${outerId}`
 const threadKey = ({ commentType, commentId }: Thread) => `${commentType}/${commentId}`
@@ -44,7 +44,7 @@ function* fetchCommentList(request: ListRequest) {
   for (const pageNo of pagesToFetch(request, stored?.deletedCount)) {
     yield* fetchCommentPage({ ...request, pageNo })
     const list = yield* readList()
-    if (list?.isError || !list?.hasMore) return
+    if (!list?.hasMore) return
   }
 }
 
@@ -61,7 +61,7 @@ function* fetchReplyCommentList(request: ThreadRequest) {
 function* fetchCommentPage({ showLoading, refresh, softRefresh, isLoadMore, ...params }: ListRequest) {
   const { commentType, outerId, pageNo } = params
   const { data: body } = yield* callApiSaga(mainApi.comment.comment_list, { params, showLoading })
-  if (body?.code !== 0) return yield* put(Actions.comment.setCommentList(failed({ commentType, outerId })))
+  if (body?.code !== 0) throw requestFailed
 
   const { commentList, ...counts } = body.data ?? {}
   const { ids, comments, replies } = normalizeComments(commentList)
@@ -109,8 +109,7 @@ function* fetchReplyPage({ showLoading, refresh, softRefresh, ...params }: Threa
 
 function* fetchCourseSelectionCommentList({ courseId, lessonId }: { courseId: Id; lessonId?: Id }) {
   const params = { courseId, lessonId }
-  const data = yield* execApiSaga(mainApi.comment.course_selection_comment_list, { params, showLoading: false })
-  if (!data) return yield* put(Actions.course.setCourseSelectionCommentList(failed({ courseId })))
+  const data = yield* load(mainApi.comment.course_selection_comment_list, { params, showLoading: false })
 
   const { ids, comments, replies } = normalizeComments(data.commentList)
   yield* put(Actions.course.setCourseSelectionCommentList({ courseId, commentListKeys: ids }))

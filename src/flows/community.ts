@@ -14,7 +14,7 @@ import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 function setCounters(posts: readonly CommunityPost[]) {
   const counters = posts.map(({ communityId, likeCount, commentCount, isLike }) => ({
@@ -28,8 +28,7 @@ function setCounters(posts: readonly CommunityPost[]) {
 
 function* fetchCommunityList({ lastId, pageSize, showLoading, callBack }: ListRequest) {
   const params = { lastId, pageSize }
-  const data = yield* execApiSaga(mainApi.comment.app_community_list, { params, showLoading })
-  if (!data) return yield* put(Actions.community.setCommunityList(requestFailed))
+  const data = yield* load(mainApi.comment.app_community_list, { params, showLoading })
   callBack?.(data)
   yield* put(Actions.community.setCommunityList({ ...data, lastId }))
   const posts = rowsOf(data.list)
@@ -38,8 +37,7 @@ function* fetchCommunityList({ lastId, pageSize, showLoading, callBack }: ListRe
 
 function* fetchMycommunityList({ lastId, pageSize, showLoading, callBack }: ListRequest) {
   const params = { lastId, pageSize }
-  const data = yield* execApiSaga(mainApi.comment.my_community_list, { params, showLoading })
-  if (!data) return yield* put(Actions.community.setMycommunityList(requestFailed))
+  const data = yield* load(mainApi.comment.my_community_list, { params, showLoading })
   callBack?.(data)
   yield* put(Actions.community.setMycommunityList({ ...data, lastId }))
   yield* put(setCounters(rowsOf(data.list)))
@@ -54,8 +52,7 @@ function* fetchCommunityDel({ callBack, showLoading, ...params }: DeleteRequest)
 }
 
 function* fetchHasTag({ callBack }: BindingRequest = {}) {
-  const data = yield* execApiSaga(mainApi.comment.community_has_tag)
-  if (!data) return yield* put(Actions.community.setHasTag(requestFailed))
+  const data = yield* load(mainApi.comment.community_has_tag)
   yield* put(Actions.community.setHasTag(data))
   callBack?.(data)
 }
@@ -77,7 +74,7 @@ function* fetchCommunityDetail({ communityId, showLoading, onFailure }: DetailRe
   const post = result.data?.code === 0 ? result.data.data?.detail : undefined
   if (!post) {
     onFailure?.({ refusal: refusalOf(result) })
-    return yield* put(Actions.community.setCommunityDetail(requestFailed))
+    throw requestFailed
   }
   yield* put(Actions.community.setCommunityDetail({ [communityId]: post }))
   yield* put(setCounters([post]))
@@ -90,8 +87,10 @@ export function* communityFlow() {
     failed: community.setMycommunityList,
   })
   yield* latest(community.fetchCommunityDel, fetchCommunityDel, { per: 'communityId' })
-  yield* latest(community.fetchHasTag, personal(fetchHasTag))
+  yield* latest(community.fetchHasTag, personal(fetchHasTag), { failed: community.setHasTag })
   yield* latest(community.fetchCommunityTags, fetchCommunityTags)
   yield* latest(community.fetchTagBind, personal(fetchTagBind))
-  yield* latest(community.fetchCommunityDetail, personal(fetchCommunityDetail))
+  yield* latest(community.fetchCommunityDetail, personal(fetchCommunityDetail), {
+    failed: community.setCommunityDetail,
+  })
 }

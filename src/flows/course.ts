@@ -4,7 +4,7 @@ import { mustSignInAgain } from '@/api/endedSession'
 import type { DetailRequest, Enrolment, LessonRequest, Play, PlayProgress, Purchase, Score } from '@/slices/course'
 import { ECoursePayStateData, ECourseType } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
+import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { closeIfOnTop } from './closeIfOnTop'
@@ -22,7 +22,7 @@ function* fetchCourseDetail({ courseId, showLoading, onRefused }: DetailRequest)
   const { data: body } = result
   if (body?.code === COURSE_GONE) closeIfOnTop('CourseDetail', { courseId })
   const data = body?.code === 0 ? body.data : null
-  if (!data?.baseCourse) return yield* put(Actions.course.setCourseDetail(failed({ courseId })))
+  if (!data?.baseCourse) throw requestFailed
 
   const { baseCourse, chapterLesson: chapters, canAuditionedPart, ...extras } = data
   const chapterLesson = rowsOf(chapters).map(({ chapterTitle, courseLesson }) => ({
@@ -36,6 +36,7 @@ function* fetchCourseDetail({ courseId, showLoading, onRefused }: DetailRequest)
   yield* put(Actions.course.setCourseLessonObj(keyBy(lessons, 'lessonId')))
 }
 
+/** Does not throw after a failure, because another worker calls it and goes on. */
 function* fetchMicroCourseDetail({ courseId, showLoading, refresh, onRefused }: DetailRequest) {
   const result = yield* callApiSaga(mainApi.course.micro_course_detail, { params: { courseId }, showLoading })
   tellRefusal(result, onRefused)
@@ -62,7 +63,7 @@ function* fetchCourseLessonDetail({ courseId, lessonId, showLoading, onRefused }
   const { data: body } = result
   if (body?.code === LESSON_GONE) closeIfOnTop('CourseLessonDetail', params)
   const data = body?.code === 0 ? body.data : null
-  if (!data?.lesson || !data.author) return yield* put(Actions.course.setCourseLessonObj(requestFailed))
+  if (!data?.lesson || !data.author) throw requestFailed
 
   const { lesson, author, authorType, userWork, courseForm, lessonCount, score, title, subTitle } = data
   const { uid, isFollow } = author
@@ -117,7 +118,7 @@ export function* courseFlow() {
   const { course, courseObj } = Actions
   yield* latest(course.fetchCourseDetail, fetchCourseDetail, { per: 'courseId', failed: course.setCourseDetail })
   yield* latest(courseObj.fetchMicroCourseDetail, fetchMicroCourseDetail)
-  yield* latest(course.fetchCourseLessonDetail, fetchCourseLessonDetail)
+  yield* latest(course.fetchCourseLessonDetail, fetchCourseLessonDetail, { failed: course.setCourseLessonObj })
   yield* latest(courseObj.courseScored, personal(courseScored))
   yield* latest(course.addInMyCourse, personal(addInMyCourse))
   yield* latest(courseObj.purchaseState, personal(purchaseState))

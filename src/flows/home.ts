@@ -1,33 +1,29 @@
 import { put } from 'typed-redux-saga'
 import type { Moment } from '@/api/answers/home'
-import { execApiSaga, mainApi } from '@/api/client'
+import { mainApi } from '@/api/client'
 import { ECommentTypeData, ELikeType } from '@/slices/commentKinds'
 import type { FeedRequest, SpaceRequest } from '@/slices/home'
 import { Actions } from '@/store/actions'
-import { requestFailed } from '@/store/catalog'
 import { isEmpty, rowsOf } from '@/store/merge'
 import { keyBy } from '@/store/slice'
 import { keepQuestions } from './question'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 function* fetchHomeList({ pageNo, pageSize, requestParameter, refresh, showLoading, showToast = true }: FeedRequest) {
   const params = { pageNo, pageSize, requestParameter }
-  const data = yield* execApiSaga(mainApi.recommend.we_share, { params, showLoading, showToast })
-  if (!data) return yield* put(Actions.home.setHomeList(requestFailed))
+  const data = yield* load(mainApi.recommend.we_share, { params, showLoading, showToast })
 
   const next = { pageNo: data.pageNo, requestParameter: data.requestParameter, hasMore: data.hasNext }
   yield* put(Actions.home.setHomeList({ homeA: { homeList: data.list, ...next, pageSize, refresh, showLoading } }))
 }
 
 function* fetchHomeA() {
-  const data = yield* execApiSaga(mainApi.recommend.home_for_agent, { showLoading: false })
-  if (!data) return yield* put(Actions.home.setHomeData(requestFailed))
+  const data = yield* load(mainApi.recommend.home_for_agent, { showLoading: false })
   yield* put(Actions.home.setHomeData({ homeA: { refreshing: false, ...data } }))
 }
 
 function* fetchHomeV2({ refreshing }: { refreshing?: boolean }) {
-  const data = yield* execApiSaga(mainApi.recommend.home, { showLoading: !refreshing })
-  if (!data) return yield* put(Actions.home.setHomeData(requestFailed))
+  const data = yield* load(mainApi.recommend.home, { showLoading: !refreshing })
 
   const quotaList = rowsOf(data.subjects)
     .flatMap(({ items }) => rowsOf(items))
@@ -75,8 +71,7 @@ function* shareCounters(moments: readonly Moment[]) {
 }
 
 function* fetchSpace({ page, showLoading, showToast = true, refresh, softRefresh }: SpaceRequest) {
-  const data = yield* execApiSaga(mainApi.follow.space, { params: { page }, showLoading, showToast })
-  if (!data) return yield* put(Actions.home.setSpace(requestFailed))
+  const data = yield* load(mainApi.follow.space, { params: { page }, showLoading, showToast })
 
   yield* shareCounters(rowsOf(data.moments))
   const strangers = rowsOf(data.recommends).map(({ uid, fansCount }) => ({ uid, isFollow: false, fansCount }))
@@ -85,8 +80,7 @@ function* fetchSpace({ page, showLoading, showToast = true, refresh, softRefresh
 }
 
 function* fetchFirstRecommend() {
-  const data = yield* execApiSaga(mainApi.follow.first_recommend)
-  if (!data) return yield* put(Actions.home.setFirstRecommend(requestFailed))
+  const data = yield* load(mainApi.follow.first_recommend)
   yield* put(Actions.home.setFirstRecommend(data.recommends))
 }
 

@@ -1,11 +1,10 @@
 import { put } from 'typed-redux-saga'
 import type { Id } from '@/api/answers/common'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { mainApi, submitApiSaga } from '@/api/client'
 import { branchOf, type Kind, type ListRequest, type Saved } from '@/slices/ownArticles'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { failed } from '@/store/catalog'
-import { latest, personal, read } from './workers'
+import { latest, load, personal, read } from './workers'
 
 function* fetchArticleMasterList(request: ListRequest) {
   const { uid, articleType, pageSize = PAGE_SIZE, refresh, softRefresh, showLoading } = request
@@ -15,8 +14,7 @@ function* fetchArticleMasterList(request: ListRequest) {
 
   for (let pageNo = Math.min(firstUnread, request.pageNo); pageNo <= request.pageNo; pageNo++) {
     const params = { masterUid: uid, articleType, pageNo, pageSize }
-    const data = yield* execApiSaga(mainApi.article.master_list, { params, showLoading })
-    if (!data) return yield* put(Actions.article.setArticleMasterList(failed({ articleType })))
+    const data = yield* load(mainApi.article.master_list, { params, showLoading })
     yield* put(Actions.article.setArticleMasterList({ ...data, articleType, pageNo, refresh, softRefresh }))
   }
 }

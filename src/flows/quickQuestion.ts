@@ -2,10 +2,10 @@ import { put } from 'typed-redux-saga'
 import { execApiSaga, mainApi } from '@/api/client'
 import type { CategoriesRequest, MatchRequest, ResultRequest } from '@/slices/quickQuestion'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
+import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keepQuestions } from './question'
-import { latest } from './workers'
+import { latest, load } from './workers'
 
 const { setFastQuotaCategory } = Actions.quickQuestion
 const { setFastQuotaResultPage } = Actions.questionResult
@@ -14,7 +14,7 @@ function* fetchFastQuotaCategory({ callback }: CategoriesRequest) {
   const data = yield* execApiSaga(mainApi.tag.get_fast_quota_category)
   const categoryList = rowsOf(data?.categoryList)
   callback?.(categoryList)
-  if (!data) return yield* put(setFastQuotaCategory(requestFailed))
+  if (!data) throw requestFailed
   yield* put(setFastQuotaCategory({ showLoading: false, categoryList }))
 }
 
@@ -28,8 +28,7 @@ function* getFastQuotaCategoryMasterId({ categoryId, callBack }: MatchRequest) {
 }
 
 function* fastQuotaResultPage({ masterId, categoryId }: ResultRequest) {
-  const data = yield* execApiSaga(mainApi.quota.fast_quota_result_page, { params: { masterId, categoryId } })
-  if (!data) return yield* put(setFastQuotaResultPage(failed({ masterId })))
+  const data = yield* load(mainApi.quota.fast_quota_result_page, { params: { masterId, categoryId } })
   yield* put(setFastQuotaResultPage({ showLoading: false, masterId, ...data }))
   yield* keepQuestions(data.quotaList)
   yield* put(Actions.followObject.setMasterFollow({ [masterId]: { uid: masterId, isFollow: data.isFollow } }))

@@ -36,6 +36,7 @@ function setComments(discussions: readonly Discussion[]) {
   return Actions.comment.setCommentObject({ commentType: 'TOPIC', objs: { ...comments, ...replies } })
 }
 
+/** Does not throw after a failure, because another worker calls it and goes on. */
 function* fetchTopicList(request: ListRequest) {
   const { pageNo, pageSize, showLoading } = request
   const data = yield* execApiSaga(mainApi.topic.list, { params: { pageNo, pageSize }, showLoading })
@@ -58,7 +59,7 @@ function* fetchTopicDetail({ topicId, showLoading }: DetailRequest) {
     closeIfOnTop('TopicDetail', { topicId })
     yield* fetchTopicList({ pageNo: 1, pageSize: PAGE_SIZE, refresh: true, showLoading: false })
   }
-  if (body?.code !== 0 || !body.data?.detail) return yield* put(Actions.topicObj.setTopicDetail(requestFailed))
+  if (body?.code !== 0 || !body.data?.detail) throw requestFailed
 
   const { detail, hottestComments, newestComments, canComment, commentCount, quotaList, articles, courses } = body.data
   yield* keepQuestions(quotaList)
