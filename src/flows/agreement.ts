@@ -3,12 +3,10 @@ import { execApiSaga } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
 import type { AgreementRequest, Signature } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
-import { requestFailed } from '@/store/catalog'
-import { latest } from './workers'
+import { latest, load } from './workers'
 
 function* getAgreement({ agreementKeys, callBack }: AgreementRequest) {
-  const body = yield* execApiSaga(brioApi.rm_sign_agreement, { params: { agreementKeys } })
-  if (!body) return yield* put(Actions.agreement.setAgreement(requestFailed))
+  const body = yield* load(brioApi.rm_sign_agreement, { params: { agreementKeys } })
   const agreements = body.agreements ?? {}
   yield* put(Actions.agreement.setAgreement(agreements))
   callBack?.(agreements)
@@ -23,6 +21,9 @@ function* fetchAgreementSign({ agreementSignVersions, showLogin, callBack }: Sig
 
 export function* agreementFlow() {
   // The home tab checks its two agreements while a link may be opening the screen of a third.
-  yield* latest(Actions.agreement.getAgreement, getAgreement, { per: 'agreementKeys' })
+  yield* latest(Actions.agreement.getAgreement, getAgreement, {
+    per: 'agreementKeys',
+    failed: Actions.agreement.setAgreement,
+  })
   yield* latest(Actions.agreement.fetchAgreementSign, fetchAgreementSign)
 }

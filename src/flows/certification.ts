@@ -1,28 +1,24 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi, submitApiSaga, type CallFlags } from '@/api/client'
+import { mainApi, submitApiSaga, type CallFlags } from '@/api/client'
 import type { Decision } from '@/slices/certification'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { requestFailed } from '@/store/catalog'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 function* fetchMasterResult({ showLogin }: CallFlags = {}) {
-  const data = yield* execApiSaga(mainApi.master.user_commit_result, { showLogin })
-  if (!data) return yield* put(Actions.masterUser.setMasterResult(requestFailed))
+  const data = yield* load(mainApi.master.user_commit_result, { showLogin })
   yield* put(Actions.masterUser.setMasterResult({ authStatus: data.authStatus }))
   return true
 }
 
 function* fetchWaitList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {
-  const data = yield* execApiSaga(mainApi.master.wait_check_list, { params: { pageNo, pageSize }, showLoading })
-  if (!data) return yield* put(Actions.masterAudit.setWaitList(requestFailed))
+  const data = yield* load(mainApi.master.wait_check_list, { params: { pageNo, pageSize }, showLoading })
   const hasMore = isBelowTotal(data.total, pageNo, pageSize)
   yield* put(Actions.masterAudit.setWaitList({ list: data.list, showLoading, pageNo, hasMore, refresh }))
 }
 
 function* fetchCompanyList() {
-  const data = yield* execApiSaga(mainApi.master.company_list)
-  if (!data) return yield* put(Actions.masterAudit.setCompanyList(requestFailed))
+  const data = yield* load(mainApi.master.company_list)
   yield* put(Actions.masterAudit.setCompanyList({ companyList: data.list }))
 }
 
@@ -34,7 +30,9 @@ function* authOperate({ callBack, showLoading = true, ...decision }: Decision) {
 }
 
 export function* certificationFlow() {
-  yield* latest(Actions.masterUser.fetchMasterResult, personal(fetchMasterResult))
+  yield* latest(Actions.masterUser.fetchMasterResult, personal(fetchMasterResult), {
+    failed: Actions.masterUser.setMasterResult,
+  })
   yield* latest(Actions.masterAudit.fetchWaitList, personal(fetchWaitList), { failed: Actions.masterAudit.setWaitList })
   yield* latest(Actions.masterAudit.fetchCompanyList, personal(fetchCompanyList), {
     failed: Actions.masterAudit.setCompanyList,

@@ -10,9 +10,9 @@ import {
   type VisitorsRequest,
 } from '@/slices/client'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
+import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest, personal, until } from './workers'
+import { latest, load, personal, until } from './workers'
 
 const { setCrmUserList, setUserByIfaAndName, setVisitorList } = Actions.client
 
@@ -29,7 +29,7 @@ function* fetchCrmUserList({
 }: BoundRequest) {
   const params = { investorChannelId, bindState, ...promotersPage(pageNo, pageSize) }
   const body = yield* execApiSaga(brioApi.crm_user_list, { params, showLoading })
-  if (!body?.pageDTO) return yield* put(setCrmUserList(failed({ bindState })))
+  if (!body?.pageDTO) throw requestFailed
   const { userIfaList, pageDTO } = body
   yield* put(setCrmUserList({ bindState, pageNo, pageSize, total: pageDTO.totalRow, userIfaList }))
 }
@@ -43,7 +43,7 @@ function* fetchVisitorList({
 }: VisitorsRequest) {
   const params = { investorChannelId, sort, ...promotersPage(pageNo, pageSize) }
   const body = yield* execApiSaga(brioApi.crm_get_visitor_list, { params, showLoading })
-  if (!body?.pageDTO) return yield* put(setVisitorList(requestFailed))
+  if (!body?.pageDTO) throw requestFailed
   yield* put(setVisitorList({ visitorList: rowsOf(body.visitorItemDTOList), pageDTO: body.pageDTO }))
 }
 
@@ -51,7 +51,7 @@ function* fetchUserByIfaAndName(request: SearchRequest) {
   const { name, curPage = 1, pageSize = PAGE_SIZE, showLoading } = request
   const params = { name, ...promotersPage(curPage, pageSize) }
   const body = yield* execApiSaga(brioApi.crm_query_user_by_ifa_and_name, { params, showLoading })
-  if (!body?.pageDTO) return yield* put(setUserByIfaAndName(failed(request)))
+  if (!body?.pageDTO) throw requestFailed
   yield* put(setUserByIfaAndName({ userIfaList: rowsOf(body.userIfaList), pageDTO: body.pageDTO }))
 }
 
@@ -61,8 +61,7 @@ function* clearUserByIfaAndName() {
 
 function* fetchCustomerBasicInfo({ uid, unionId, showLoading }: InfoRequest) {
   const params = { uid, unionId, investorChannelId: getInvestorChannelId() }
-  const body = yield* execApiSaga(brioApi.crm_query_customer_basic_info, { params, showLoading })
-  if (!body) return yield* put(Actions.client.setCustomerBasicInfo(requestFailed))
+  const body = yield* load(brioApi.crm_query_customer_basic_info, { params, showLoading })
   yield* put(Actions.client.setCustomerBasicInfo({ key: clientKey(params), customerBasicInfo: body }))
   return true
 }
@@ -77,5 +76,8 @@ export function* clientFlow() {
   yield* latest(Actions.client.fetchVisitorList, personal(fetchVisitorList), { failed: setVisitorList })
   yield* latest(Actions.client.fetchUserByIfaAndName, personal(search), { failed: setUserByIfaAndName })
   yield* latest(Actions.client.clearUserByIfaAndName, clearUserByIfaAndName)
-  yield* latest(Actions.client.fetchCustomerBasicInfo, personal(fetchCustomerBasicInfo), { per: clientKey })
+  yield* latest(Actions.client.fetchCustomerBasicInfo, personal(fetchCustomerBasicInfo), {
+    per: clientKey,
+    failed: Actions.client.setCustomerBasicInfo,
+  })
 }

@@ -1,35 +1,31 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { mainApi, submitApiSaga } from '@/api/client'
 import type { PostersRequest, SharesRequest } from '@/slices/ifa'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 function* fetchMyShare({ pageNo = 1, refresh, reload }: SharesRequest = {}) {
-  const data = yield* execApiSaga(mainApi.ifa.my_share, { params: { pageNo }, showLoading: reload })
-  if (!data) return yield* put(Actions.ifa.setMyShare(requestFailed))
+  const data = yield* load(mainApi.ifa.my_share, { params: { pageNo }, showLoading: reload })
   yield* put(Actions.ifa.setMyShare({ data, refresh, reload, currentPage: pageNo }))
 }
 
 function* fetchShareArticles({ pageNo, pageSize = PAGE_SIZE, refresh, showLoading }: PageRequest) {
-  const data = yield* execApiSaga(mainApi.ifa.share_articles, { params: { pageNo, pageSize }, showLoading })
-  if (!data) return yield* put(Actions.ifa.setShareArticles(requestFailed))
+  const data = yield* load(mainApi.ifa.share_articles, { params: { pageNo, pageSize }, showLoading })
   const hasMore = isBelowTotal(data.total, pageNo, pageSize)
   yield* put(Actions.ifa.setShareArticles({ ...data, showLoading, pageNo, refresh, hasMore }))
 }
 
 function* fetchPosterList({ posterType, pageNo, pageSize = 30, refresh, showLoading }: PostersRequest) {
   const params = { pageNo, pageSize, posterType }
-  const data = yield* execApiSaga(mainApi.ifa.poster_list_for_app, { params, showLoading })
-  if (!data) return yield* put(Actions.ifa.setPosterList(failed({ posterType })))
+  const data = yield* load(mainApi.ifa.poster_list_for_app, { params, showLoading })
   const hasMore = isBelowTotal(data.total, pageNo, pageSize)
   yield* put(Actions.ifa.setPosterList({ ...data, showLoading, pageNo, refresh, posterType, hasMore }))
 }
 
 function* fetchNewNum() {
-  const data = yield* execApiSaga(mainApi.ifa.new_num, { showLoading: false })
-  yield* put(Actions.ifa.setNewNum(data ?? requestFailed))
+  const data = yield* load(mainApi.ifa.new_num, { showLoading: false })
+  yield* put(Actions.ifa.setNewNum(data))
 }
 
 function* clearNewNum() {

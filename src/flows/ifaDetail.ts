@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { mainApi, submitApiSaga } from '@/api/client'
 import {
   forwardRef,
   shareRef,
@@ -17,7 +17,7 @@ import { fetchSucceeded } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { failed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 const { setShareDetail, setTrackList, setRemarkList } = Actions.ifaDetail
 
@@ -33,8 +33,7 @@ function* saveRemarkList(rows: VisitorRows) {
 
 function* fetchShareDetail(request: ShareRequest) {
   const { shareId, sort, showLoading } = request
-  const shareDetail = yield* execApiSaga(mainApi.ifa.share_detail, { params: { shareId, sort }, showLoading })
-  if (!shareDetail) return yield* put(shareFailed(request))
+  const shareDetail = yield* load(mainApi.ifa.share_detail, { params: { shareId, sort }, showLoading })
   yield* saveRemarkList(shareDetail.visitors)
   yield* put(setShareDetail({ [shareId]: { shareDetail, shareDetailPaging: fetchSucceeded } }))
 }
@@ -42,31 +41,27 @@ function* fetchShareDetail(request: ShareRequest) {
 function* fetchViewDetail(request: VisitRequest) {
   const { unionId, openId, shareId, contentType, showLoading } = request
   const params = { unionId, openId, shareId, contentType }
-  const viewDetail = yield* execApiSaga(mainApi.ifa.view_detail, { params, showLoading })
-  if (!viewDetail) return yield* put(viewFailed(request))
+  const viewDetail = yield* load(mainApi.ifa.view_detail, { params, showLoading })
   yield* put(setShareDetail({ [visitKey(params)]: { viewDetail, viewDetailPaging: fetchSucceeded } }))
 }
 
 function* fetchForwardDetail(request: VisitRequest) {
   const { unionId, openId, shareId, showLoading } = request
   const params = { unionId, openId, shareId }
-  const forwardDetail = yield* execApiSaga(mainApi.ifa.forward_detail, { params, showLoading })
-  if (!forwardDetail) return yield* put(forwardFailed(request))
+  const forwardDetail = yield* load(mainApi.ifa.forward_detail, { params, showLoading })
   const details = { forwardDetail, forwardDetailFetched: true, forwardDetailPaging: fetchSucceeded }
   yield* put(setShareDetail({ [visitKey(params)]: details }))
 }
 
 function* fetchVisitorDetail(request: VisitorRequest) {
   const { unionId, openId, showLoading } = request
-  const visitorDetail = yield* execApiSaga(mainApi.ifa.visitor_detail, { params: { unionId, openId }, showLoading })
-  if (!visitorDetail) return yield* put(visitorFailed(request))
+  const visitorDetail = yield* load(mainApi.ifa.visitor_detail, { params: { unionId, openId }, showLoading })
   yield* put(setShareDetail({ [unionId]: { visitorDetail, visitorDetailPaging: fetchSucceeded } }))
   yield* saveRemarkList(visitorDetail.visitor && [visitorDetail.visitor])
 }
 
 function* fetchTrackList({ unionId, showLoading }: TrackRequest) {
-  const track = yield* execApiSaga(mainApi.ifa.visitor_track_list, { params: { unionId }, showLoading })
-  if (!track) return yield* put(setTrackList(failed({ unionId })))
+  const track = yield* load(mainApi.ifa.visitor_track_list, { params: { unionId }, showLoading })
   yield* put(setTrackList({ trackList: { [unionId]: { ...track, ...fetchSucceeded } } }))
 }
 

@@ -1,17 +1,15 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi, submitApiSaga } from '@/api/client'
+import { mainApi, submitApiSaga } from '@/api/client'
 import { EConfigType, listOf, type ListRequest, type RedDot, type Switch } from '@/slices/message'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest, personal, read } from './workers'
+import { latest, load, personal, read } from './workers'
 
 const redDotOf = { system: 'SYSTEM', service: 'SERVICE', ca: 'COMMENT_LIKE' } as const
 
 function* fetchDataList(request: ListRequest) {
   const { type, refresh, reload, ...params } = request
-  const data = yield* execApiSaga(mainApi.message[`get_${type}_list`], { params, showLoading: false })
-  if (!data) return yield* put(Actions.message.setDataList(failed(request)))
+  const data = yield* load(mainApi.message[`get_${type}_list`], { params, showLoading: false })
 
   const [newest] = rowsOf<{ time: number }>(data.msgList)
   const redDotType = redDotOf[type]
@@ -21,8 +19,7 @@ function* fetchDataList(request: ListRequest) {
 }
 
 function* fetchRedDot() {
-  const data = yield* execApiSaga(mainApi.message.get_red_dot_status)
-  if (!data) return yield* put(Actions.message.setRedDot(requestFailed))
+  const data = yield* load(mainApi.message.get_red_dot_status)
   yield* put(Actions.message.setRedDot({ redDot: data.statusList }))
 }
 
@@ -36,8 +33,7 @@ function* hideRedDot(params: { readTime: number; redDotType: RedDot }) {
 }
 
 function* getMsgCfg() {
-  const data = yield* execApiSaga(mainApi.message.get_msg_config)
-  if (!data) return yield* put(Actions.message.setMsgCfg(requestFailed))
+  const data = yield* load(mainApi.message.get_msg_config)
   const isOpenWxPush = Boolean(data.isOpenWxPush)
   yield* put(Actions.message.setMsgCfg({ cfgList: { ...data.cfgList, isOpenWxPush } }))
 }
@@ -55,8 +51,8 @@ export function* messageFlow() {
     per: listOf,
     failed: Actions.message.setDataList,
   })
-  yield* latest(Actions.message.fetchRedDot, personal(fetchRedDot))
+  yield* latest(Actions.message.fetchRedDot, personal(fetchRedDot), { failed: Actions.message.setRedDot })
   yield* latest(Actions.message.hideRedDot, personal(hideRedDot), { per: 'redDotType' })
-  yield* latest(Actions.message.getMsgCfg, personal(getMsgCfg))
+  yield* latest(Actions.message.getMsgCfg, personal(getMsgCfg), { failed: Actions.message.setMsgCfg })
   yield* latest(Actions.message.modMsgCfg, personal(modMsgCfg), { per: 'configType' })
 }

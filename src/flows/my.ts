@@ -1,15 +1,13 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { mainApi } from '@/api/client'
 import { groupOf, type CouponRequest, type EavesdropRequest, type FollowRequest } from '@/slices/my'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { keepQuestions } from './question'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 function* fetchMyEavesdrop({ showLoading, refresh, softRefresh, ...params }: EavesdropRequest) {
-  const data = yield* execApiSaga(mainApi.quota.get_my_eavesdrop, { params, showLoading })
-  if (!data) return yield* put(Actions.my.setMyEavesdrop(requestFailed))
+  const data = yield* load(mainApi.quota.get_my_eavesdrop, { params, showLoading })
   const getFrontList = yield* keepQuestions(data.getFrontList)
   yield* put(
     Actions.my.setMyEavesdrop({
@@ -22,16 +20,14 @@ function* fetchMyEavesdrop({ showLoading, refresh, softRefresh, ...params }: Eav
 }
 
 function* fetchMyFollow({ showLoading, refresh, softRefresh, ...params }: FollowRequest) {
-  const data = yield* execApiSaga(mainApi.follow.my_follow, { params, showLoading })
-  if (!data) return yield* put(Actions.my.setMyFollow(requestFailed))
+  const data = yield* load(mainApi.follow.my_follow, { params, showLoading })
   const follows = rowsOf(data.masters).map(({ uid }) => ({ [uid]: { uid, isFollow: true } }))
   if (follows.length > 0) yield* put(Actions.followObject.setMasterFollow(follows))
   yield* put(Actions.my.setMyFollow({ data, pageNo: params.page, refresh, softRefresh }))
 }
 
 function* fetchMyCoupon({ showLoading, refresh, softRefresh, ...params }: CouponRequest) {
-  const data = yield* execApiSaga(mainApi.coupon.get_user_coupon, { params, showLoading })
-  if (!data) return yield* put(Actions.my.setMyCoupon(failed(params)))
+  const data = yield* load(mainApi.coupon.get_user_coupon, { params, showLoading })
   yield* put(Actions.my.setMyCoupon({ data, state: params.state, pageNo: params.pageNum, refresh, softRefresh }))
 }
 

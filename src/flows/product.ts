@@ -17,13 +17,12 @@ import type {
 import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest, oneAtATime, personal } from './workers'
+import { latest, load, oneAtATime, personal } from './workers'
 
 const UNKNOWN_TOTAL = 999
 
 function* fetchInsureIndex() {
-  const data = yield* execApiSaga(mainApi.insure.index)
-  if (!data) return yield* put(Actions.product.setInsureIndex(requestFailed))
+  const data = yield* load(mainApi.insure.index)
   const recommendList = rowsOf(data.recommendList).map((item) => ({
     ...item,
     insureType: InsureTypeEnum.valueOf(item.insureType),
@@ -39,6 +38,7 @@ const insureListKey = ({ choose, insureType }: InsureRequest) => (choose ? 'choo
 const insureListFailed = (request: InsureRequest) =>
   request.choose ? Actions.product.setInsureChoose(failed(request)) : Actions.product.setInsureList(failed(request))
 
+/** Does not throw after a failure, because another worker calls it and goes on. */
 function* loadInsureList(request: InsureRequest) {
   const { insureType, rejectInsureId, pageNo, pageSize, showLoading, choose } = request
   const params = { insureTypeList: typesOf(request), rejectInsureId, pageNo, pageSize }
@@ -57,29 +57,25 @@ const byInsureId = <Detail extends InsureDetail>(details: readonly Detail[] | un
   Object.fromEntries(rowsOf(details).flatMap((detail) => (detail.basic ? [[detail.basic.insureId, detail]] : [])))
 
 function* fetchCriticalIllnessDetail({ insureIdList, showLoading }: DetailsRequest) {
-  const data = yield* execApiSaga(mainApi.insure.critical_illness_detail, { params: { insureIdList }, showLoading })
-  if (!data) return yield* put(Actions.product.setCriticalIllnessDetail(requestFailed))
+  const data = yield* load(mainApi.insure.critical_illness_detail, { params: { insureIdList }, showLoading })
   yield* put(Actions.product.setCriticalIllnessDetail({ criticalIllnessDetailObj: byInsureId(data.list) }))
   return true
 }
 
 function* fetchDividendDetail({ insureIdList, showLoading }: DetailsRequest) {
-  const data = yield* execApiSaga(mainApi.insure.dividend_detail, { params: { insureIdList }, showLoading })
-  if (!data) return yield* put(Actions.product.setDividendDetail(requestFailed))
+  const data = yield* load(mainApi.insure.dividend_detail, { params: { insureIdList }, showLoading })
   yield* put(Actions.product.setDividendDetail({ dividendDetailObj: byInsureId(data.list) }))
   return true
 }
 
 function* fetchHkDetail({ insureIdList }: DetailsRequest) {
-  const data = yield* execApiSaga(mainApi.insure.hk_detail, { params: { insureIdList } })
-  if (!data) return yield* put(Actions.product.setHkDetail(requestFailed))
+  const data = yield* load(mainApi.insure.hk_detail, { params: { insureIdList } })
   yield* put(Actions.product.setHkDetail({ hkDetailObj: byInsureId(data.list) }))
   return true
 }
 
 function* fetchCompareRecordList(params: Request = {}) {
-  const data = yield* execApiSaga(mainApi.insure.compare_record_list, { params, showLoading: params.showLoading })
-  if (!data) return yield* put(Actions.product.setCompareRecordList(requestFailed))
+  const data = yield* load(mainApi.insure.compare_record_list, { params, showLoading: params.showLoading })
   yield* put(Actions.product.setCompareRecordList({ recordList: rowsOf(data.recordList) }))
 }
 
@@ -97,23 +93,20 @@ function* fetchIntentionReport({ showLoading, ...params }: IntentionReport) {
 
 function* fetchDomesticInsureList(request: DomesticRequest) {
   const { showLoading, refresh, isLoadMore, ...params } = request
-  const data = yield* execApiSaga(mainApi.insure.domestic_list, { params, showLoading })
-  if (!data) return yield* put(Actions.product.setDomesticInsureList(failed(request)))
+  const data = yield* load(mainApi.insure.domestic_list, { params, showLoading })
   const { insureType, pageNo } = params
   const total = data.total ?? UNKNOWN_TOTAL
   yield* put(Actions.product.setDomesticInsureList({ insureType, list: rowsOf(data.list), pageNo, total }))
 }
 
 function* fetchDomesticDetail({ insureId }: { insureId: Id }) {
-  const data = yield* execApiSaga(mainApi.insure.domestic_detail, { params: { insureId } })
-  if (!data) return yield* put(Actions.product.setDomesticDetail(requestFailed))
+  const data = yield* load(mainApi.insure.domestic_detail, { params: { insureId } })
   yield* put(Actions.product.setDomesticDetail({ domesticDetail: data.detail ?? null }))
   return true
 }
 
 function* fetchDomesticInsureManageList({ showLoading }: Request = {}) {
-  const data = yield* execApiSaga(mainApi.insure.domestic_policy_list, { showLoading })
-  if (!data) return yield* put(Actions.product.setDomesticInsureManageList(requestFailed))
+  const data = yield* load(mainApi.insure.domestic_policy_list, { showLoading })
   yield* put(Actions.product.setDomesticInsureManageList({ list: rowsOf(data.list) }))
 }
 
@@ -121,16 +114,18 @@ function* fetchSmProductList({ showLoading, callback }: FundsRequest = {}) {
   const params = { investorChannelId: getInvestorChannelId(EChannel.varno) }
   const body = yield* execApiSaga(brioApi.smProductListAll, { params, showLoading })
   callback?.()
-  if (!body) return yield* put(Actions.product.setSmProductList(requestFailed))
+  if (!body) throw requestFailed
   yield* put(Actions.product.setSmProductList({ smProductList: rowsOf(body.productList) }))
 }
 
 export function* productFlow() {
   yield* latest(Actions.product.fetchInsureIndex, fetchInsureIndex, { failed: Actions.product.setInsureIndex })
   yield* latest(Actions.product.fetchInsureList, fetchInsureList, { per: insureListKey, failed: insureListFailed })
-  yield* latest(Actions.product.fetchCriticalIllnessDetail, fetchCriticalIllnessDetail)
-  yield* latest(Actions.product.fetchDividendDetail, fetchDividendDetail)
-  yield* latest(Actions.product.fetchHkDetail, fetchHkDetail)
+  yield* latest(Actions.product.fetchCriticalIllnessDetail, fetchCriticalIllnessDetail, {
+    failed: Actions.product.setCriticalIllnessDetail,
+  })
+  yield* latest(Actions.product.fetchDividendDetail, fetchDividendDetail, { failed: Actions.product.setDividendDetail })
+  yield* latest(Actions.product.fetchHkDetail, fetchHkDetail, { failed: Actions.product.setHkDetail })
   yield* latest(Actions.product.fetchCompareRecordList, personal(fetchCompareRecordList), {
     failed: Actions.product.setCompareRecordList,
   })
@@ -140,7 +135,7 @@ export function* productFlow() {
     per: 'insureType',
     failed: Actions.product.setDomesticInsureList,
   })
-  yield* latest(Actions.product.fetchDomesticDetail, fetchDomesticDetail)
+  yield* latest(Actions.product.fetchDomesticDetail, fetchDomesticDetail, { failed: Actions.product.setDomesticDetail })
   yield* latest(Actions.product.fetchDomesticInsureManageList, personal(fetchDomesticInsureManageList), {
     failed: Actions.product.setDomesticInsureManageList,
   })

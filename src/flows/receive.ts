@@ -1,14 +1,13 @@
 import { put } from 'typed-redux-saga'
-import { callApiSaga, execApiSaga, mainApi } from '@/api/client'
+import { callApiSaga, mainApi } from '@/api/client'
 import { refusalOf } from '@/api/refusal'
 import type { ActivitiesRequest, ActivityRequest } from '@/slices/receive'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
-import { latest } from './workers'
+import { failed } from '@/store/catalog'
+import { latest, load } from './workers'
 
 function* fetchActivityList({ pageNo, pageSize = 5, refreshing, showLoading }: ActivitiesRequest) {
-  const data = yield* execApiSaga(mainApi.act.visitor_activity_list_for_app, { params: { pageNo, pageSize } })
-  if (!data) return yield* put(Actions.receive.setActivityList(requestFailed))
+  const data = yield* load(mainApi.act.visitor_activity_list_for_app, { params: { pageNo, pageSize } })
   yield* put(Actions.receive.setActivityList({ ...data, pageNo, pageSize, showLoading, refreshing }))
 }
 

@@ -2,8 +2,9 @@ import type { MainPath } from '@/api/endpoints'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import type { Action } from '@/store/catalog'
+import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { startStore } from '@/testing/app'
-import { answer } from '@/testing/backEnd'
+import { answer, drop } from '@/testing/backEnd'
 
 const service = { masterId: '10003', title: '养老金测算', priceE2: 9900, content: '一起算清退休后的收支。' }
 
@@ -22,4 +23,21 @@ test.each<[string, MainPath, Action]>([
   answer(path, null)
   await dispatch(save)
   expect(back).toHaveBeenCalledTimes(1)
+})
+
+const move = { shopId: 10001, typeId: 1, dragType: 'UP', dragValue: 1 } as const
+
+test.each<[string, MainPath, MainPath, Action]>([
+  ['types', 'shop/shop_type_sort', 'shop/shop_homepage', Actions.shop.shopTypeSort(move)],
+  [
+    'products',
+    'shop/shop_product_sort',
+    'shop/product_sort_list',
+    Actions.shop.shopProductSort({ ...move, productId: 1 }),
+  ],
+])('a new order of %s counts as saved although the reload fails', async (_, path, reload, save) => {
+  await startStore({ as: 'adviser' })
+  answer(path, null)
+  drop(reload)
+  expect(await dispatchAndWait(save)).toBe(true)
 })

@@ -16,8 +16,9 @@ import { Actions } from '@/store/actions'
 import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { isCurrentSearch } from './search'
-import { every, latest, personal } from './workers'
+import { every, latest, load, personal } from './workers'
 
+/** Does not throw after a failure, because another worker calls it and goes on. */
 function* fetchShopHomepage({ needFetchProduct = true, typeId, showLoading }: HomepageRequest = {}) {
   const shop = yield* execApiSaga(mainApi.shop.shop_homepage, { showLoading })
   if (!shop) return yield* put(Actions.shop.setShopHomepage(requestFailed))
@@ -31,8 +32,7 @@ function* fetchShopHomepage({ needFetchProduct = true, typeId, showLoading }: Ho
 }
 
 function* fetchShopTypeList({ shopId }: { shopId: Id }) {
-  const data = yield* execApiSaga(mainApi.shop.shop_type_list, { params: { shopId } })
-  if (!data) return yield* put(Actions.shop.setShopTypeList(requestFailed))
+  const data = yield* load(mainApi.shop.shop_type_list, { params: { shopId } })
   yield* put(Actions.shop.setShopTypeList({ typeList: rowsOf(data.list) }))
 }
 
@@ -48,6 +48,7 @@ function requestProducts({ typeId, shopId, keyword, pageNo = 1, excludeIds = [],
   return execApiSaga(mainApi.shop.product_list, { params, showLoading })
 }
 
+/** Does not throw after a failure, because another worker calls it and goes on. */
 function* loadProducts(request: ProductsRequest) {
   const { typeId, pageNo = 1 } = request
   const data = yield* requestProducts(request)
@@ -55,14 +56,12 @@ function* loadProducts(request: ProductsRequest) {
   yield* put(Actions.shop.setProductList({ typeId, list: data.list, total: data.total, pageNo }))
 }
 
-const searchFailed = Actions.search.setSearchTabResult(failed({ type: 'shop' }))
-
 function* searchProducts(request: ProductsRequest) {
   const { keyword, pageNo = 1, reload } = request
   const data = yield* requestProducts(request)
   const isCurrent = yield* isCurrentSearch(keyword)
   if (!isCurrent) return
-  if (!data) return yield* put(searchFailed)
+  if (!data) throw requestFailed
   yield* put(Actions.search.setSearchTabResult({ type: 'shop', curPage: pageNo, reload, data: rowsOf(data.list) }))
 }
 
@@ -70,11 +69,12 @@ const fetchProductList = (request: ProductsRequest) =>
   isSearch(request) ? searchProducts(request) : loadProducts(request)
 
 const productListFailed = (request: ProductsRequest) =>
-  isSearch(request) ? searchFailed : Actions.shop.setProductList(failed(request))
+  isSearch(request)
+    ? Actions.search.setSearchTabResult(failed({ type: 'shop' }))
+    : Actions.shop.setProductList(failed(request))
 
 function* fetchRemovedList({ shopId, pageNo = 1 }: RemovedRequest) {
-  const data = yield* execApiSaga(mainApi.shop.get_removed_list, { params: { shopId, pageNo } })
-  if (!data) return yield* put(Actions.shop.setRemovedList(requestFailed))
+  const data = yield* load(mainApi.shop.get_removed_list, { params: { shopId, pageNo } })
   yield* put(Actions.shop.setRemovedList({ list: data.list, total: data.total, pageNo }))
 }
 
@@ -85,6 +85,7 @@ function* addPlatformProduct({ typeId, list, successCallback }: Addition) {
   successCallback?.()
 }
 
+/** Does not throw after a failure, because another worker calls it and goes on. */
 function* fetchProductSortList({ typeId, shopId, showLoading }: ListRequest) {
   const params = { shopId, ...(typeId === EListKey.recommend ? { recommendOnly: true } : { typeId }) }
   const data = yield* execApiSaga(mainApi.shop.product_sort_list, { params, showLoading })

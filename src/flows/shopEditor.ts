@@ -6,9 +6,8 @@ import { execApiSaga, mainApi } from '@/api/client'
 import { isSameId } from '@/slices/paging'
 import type { ConfigChoice, CoversRequest, ProductConfig, TemplateSearch, TemplatesRequest } from '@/slices/shop'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { every, latest, personal, read } from './workers'
+import { every, latest, load, personal, read } from './workers'
 
 const TYPING_PAUSE = 500
 
@@ -22,8 +21,7 @@ function configOf({ typeId, typeName, mainIndexName, isOverflow, ...names }: Cus
 }
 
 function* fetchProductTypeListForApp() {
-  const data = yield* execApiSaga(mainApi.shop.product_type_list_for_app)
-  if (!data) return yield* put(Actions.shop.setProductTypeListForApp(requestFailed))
+  const data = yield* load(mainApi.shop.product_type_list_for_app)
   const allTypeList = rowsOf(data.list).map(configOf)
   yield* put(
     Actions.shop.setProductTypeListForApp({
@@ -43,8 +41,7 @@ function* fetchCoverList({ typeId, productName, isFirstFetch, callback }: Covers
   yield* put(Actions.shop.setCoverListLoading({ typeId, refreshing: true }))
   try {
     const params = { typeId, productName }
-    const data = yield* execApiSaga(mainApi.shop.get_cover_list, { params, showLoading: false })
-    if (!data) return yield* put(Actions.shop.setCoverList(failed({ typeId })))
+    const data = yield* load(mainApi.shop.get_cover_list, { params, showLoading: false })
     const list = rowsOf(data.list)
     yield* put(Actions.shop.setCoverList({ list, typeId, isFirstFetch }))
     const [first] = list
@@ -62,8 +59,7 @@ const withTypes = (templates: readonly ProductTemplate[] | undefined) =>
 function* fetchTemplateList({ keyword, typeId, showLoading, continueFunc, successCallback }: TemplateSearch) {
   yield* delay(TYPING_PAUSE)
   if (continueFunc && !continueFunc()) return
-  const data = yield* execApiSaga(mainApi.shop.template_list, { params: { keyword, max: 5, typeId }, showLoading })
-  if (!data) return yield* put(Actions.shop.setTemplateList(requestFailed))
+  const data = yield* load(mainApi.shop.template_list, { params: { keyword, max: 5, typeId }, showLoading })
   const templateList = withTypes(data.list)
   successCallback?.(templateList.length)
   yield* put(Actions.shop.setTemplateList({ templateList }))
@@ -92,7 +88,7 @@ export function* shopEditorFlow() {
     per: ({ productName }) => productName === undefined,
     failed: Actions.shop.setCoverList,
   })
-  yield* latest(Actions.shop.fetchTemplateList, fetchTemplateList)
+  yield* latest(Actions.shop.fetchTemplateList, fetchTemplateList, { failed: Actions.shop.setTemplateList })
   yield* latest(Actions.shop.fetchTemplateRecommend, fetchTemplateRecommend)
   yield* latest(Actions.shop.addTemplateHot, addTemplateHot)
 }

@@ -1,35 +1,30 @@
 import { put } from 'typed-redux-saga'
-import { execApiSaga, mainApi } from '@/api/client'
+import { mainApi } from '@/api/client'
 import { PAGE_SIZE } from '@/slices/paging'
 import type { CashRequest, CoinRequest } from '@/slices/wallet'
 import { Actions } from '@/store/actions'
-import { failed, requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
-import { latest, personal, read } from './workers'
+import { latest, load, personal, read } from './workers'
 
 function* fetchUserCoin() {
-  const data = yield* execApiSaga(mainApi.coin.get_user_coin, { showLoading: false })
-  if (!data) return yield* put(Actions.asset.setUserCoin(requestFailed))
+  const data = yield* load(mainApi.coin.get_user_coin, { showLoading: false })
   yield* put(Actions.asset.setUserCoin({ coinAmtE2: data.coinAmtE2 }))
 }
 
 function* fetchCoinRecords({ pageNo, queryType, pageSize, refresh, reload }: CoinRequest) {
   const params = { pageNo, queryType, pageSize }
-  const data = yield* execApiSaga(mainApi.coin.coin_records, { params, showLoading: false })
-  if (!data) return yield* put(Actions.asset.setRecords(failed({ queryType })))
+  const data = yield* load(mainApi.coin.coin_records, { params, showLoading: false })
   yield* put(Actions.asset.setRecords({ queryType, refresh, reload, dataList: data.coinRecords, currentPage: pageNo }))
 }
 
 function* fetchUserCash() {
-  const data = yield* execApiSaga(mainApi.bonus.get_user_bonus, { showLoading: false })
-  if (!data) return yield* put(Actions.cash.setUserCash(requestFailed))
+  const data = yield* load(mainApi.bonus.get_user_bonus, { showLoading: false })
   yield* put(Actions.cash.setUserCash({ cashAmtE2: data.amtE2, totalAmtE2: data.totalAmtE2 }))
 }
 
 function* fetchCashRecords({ pageNo, queryType, pageSize = PAGE_SIZE, refresh, reload, hideRedDot }: CashRequest) {
   const params = { pageNo, queryType, pageSize }
-  const data = yield* execApiSaga(mainApi.bonus.bonus_records, { params, showLoading: reload })
-  if (!data) return yield* put(Actions.cash.setRecords(failed({ queryType })))
+  const data = yield* load(mainApi.bonus.bonus_records, { params, showLoading: reload })
 
   const [newest] = rowsOf(data.bonusRecords)
   const hasRedDot = yield* read((state) => state.message.redDot.INCOME)

@@ -13,12 +13,12 @@ function* getWxACode({ scene, page, width, showLoading, id, callback }: CodeRequ
   })
   if (!data) {
     callback?.()
-    return yield* put(Actions.weChat.setWxACode(requestFailed))
+    throw requestFailed
   }
   callback?.(data)
   yield* put(Actions.weChat.setWxACode({ aCode: { [id]: data.aCode } }))
 }
 
 export function* weChatFlow() {
-  yield* latest(Actions.weChat.getWxACode, getWxACode)
+  yield* latest(Actions.weChat.getWxACode, getWxACode, { failed: Actions.weChat.setWxACode })
 }
