@@ -6,28 +6,25 @@ import type { BindingRequest, ExpertRequest, PollRequest, QrCodeRequest, SubmitR
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { getUid } from '@/store/session'
-import { latest, personal } from './workers'
+import { latest, load, personal } from './workers'
 
 const POLL_INTERVAL = 1000
 const POLL_TIME = 10_000
 
 function* getArByRm({ investorChannelId, showLoading, showToast }: ExpertRequest) {
-  const body = yield* execApiSaga(brioApi.get_ar_by_rm, { params: { investorChannelId }, showLoading, showToast })
-  if (!body) return yield* put(Actions.rmSign.setArByRm(requestFailed))
+  const body = yield* load(brioApi.get_ar_by_rm, { params: { investorChannelId }, showLoading, showToast })
   const { arIfaId, avatar, ifaRoleEnum, nickname } = body
   yield* put(Actions.rmSign.setArByRm({ arIfaId, avatar, ifaRoleEnum, nickname }))
   if (arIfaId) yield* put(Actions.rmSign.queryIfaWxBindStatus({ arIfaId, rmIfaId: getUid() }))
 }
 
 function* queryIfaWxBindStatus({ showLoading, showToast, ...params }: BindingRequest) {
-  const body = yield* execApiSaga(brioApi.query_ifa_wx_bind_status, { params, showLoading, showToast })
-  if (!body) return yield* put(Actions.rmSign.setArByRm(requestFailed))
+  const body = yield* load(brioApi.query_ifa_wx_bind_status, { params, showLoading, showToast })
   yield* put(Actions.rmSign.setArByRm({ bound: body.bound }))
 }
 
 function* getIdAuthStatusByRm({ showLoading, showToast }: CallFlags = {}) {
-  const body = yield* execApiSaga(brioApi.rm_get_id_auth_status_by_rm, { showLoading, showToast })
-  if (!body) return yield* put(Actions.rmSign.setIdAuthStatusByRm(requestFailed))
+  const body = yield* load(brioApi.rm_get_id_auth_status_by_rm, { showLoading, showToast })
   yield* put(Actions.rmSign.setIdAuthStatusByRm({ authInfo: body }))
 }
 
@@ -38,7 +35,7 @@ function* getRmSignAuthStatus({ showLoading, showToast }: CallFlags = {}) {
     movedOn: take(Actions.rmSign.setRmSignStepKey.type),
   })
   if (movedOn) return false
-  if (!body) return yield* put(Actions.rmSign.setRmSignStepKey(requestFailed))
+  if (!body) throw requestFailed
   yield* put(Actions.rmSign.setRmSignStepKey({ stepKey: body.rmSignStatus }))
   return true
 }
@@ -79,17 +76,24 @@ function* queryRmCurrentSilentSignStatus({ extraOrderId, callBack, showLoading, 
 }
 
 function* getArWeComQrCodeByIfaid({ ifaId, showLoading }: QrCodeRequest) {
-  const body = yield* execApiSaga(brioApi.get_ar_we_com_qr_code_by_ifaId, { params: { ifaId }, showLoading })
-  if (!body) return yield* put(Actions.rmSign.setArByRm(requestFailed))
+  const body = yield* load(brioApi.get_ar_we_com_qr_code_by_ifaId, { params: { ifaId }, showLoading })
   yield* put(Actions.rmSign.setArByRm({ qrCode: body.qrCode }))
 }
 
 export function* rmSignFlow() {
-  yield* latest(Actions.rmSign.getArByRm, personal(getArByRm))
-  yield* latest(Actions.rmSign.queryIfaWxBindStatus, personal(queryIfaWxBindStatus))
-  yield* latest(Actions.rmSign.getIdAuthStatusByRm, personal(getIdAuthStatusByRm))
-  yield* latest(Actions.rmSign.getRmSignAuthStatus, personal(getRmSignAuthStatus))
+  yield* latest(Actions.rmSign.getArByRm, personal(getArByRm), { failed: Actions.rmSign.setArByRm })
+  yield* latest(Actions.rmSign.queryIfaWxBindStatus, personal(queryIfaWxBindStatus), {
+    failed: Actions.rmSign.setArByRm,
+  })
+  yield* latest(Actions.rmSign.getIdAuthStatusByRm, personal(getIdAuthStatusByRm), {
+    failed: Actions.rmSign.setIdAuthStatusByRm,
+  })
+  yield* latest(Actions.rmSign.getRmSignAuthStatus, personal(getRmSignAuthStatus), {
+    failed: Actions.rmSign.setRmSignStepKey,
+  })
   yield* latest(Actions.rmSign.submitSilentSign, submitSilentSign)
   yield* latest(Actions.rmSign.queryRmCurrentSilentSignStatus, personal(queryRmCurrentSilentSignStatus))
-  yield* latest(Actions.rmSign.getArWeComQrCodeByIfaid, personal(getArWeComQrCodeByIfaid))
+  yield* latest(Actions.rmSign.getArWeComQrCodeByIfaid, personal(getArWeComQrCodeByIfaid), {
+    failed: Actions.rmSign.setArByRm,
+  })
 }

@@ -19,7 +19,7 @@ import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { setUserHappyVal } from '@/store/reviewMode'
 import { emitLoginOutSuccess, emitLoginSuccess, getSkey, getUid } from '@/store/session'
-import { every, latest, personal, until } from './workers'
+import { every, latest, load, personal, until } from './workers'
 
 /** On a slow line the sign-out goes on without the server's answer. */
 const MAX_LOGOUT_MS = 2000
@@ -77,25 +77,24 @@ function* signOut({ callback }: { callback?: () => void } = {}) {
 
 function* refresh(request: RefreshRequest = true) {
   const { showToast = true } = typeof request === 'object' ? request : {}
-  const data = yield* execApiSaga(mainApi.user.profile, { showLoading: Boolean(request), showToast })
-  yield* put(Actions.user.set(data ?? requestFailed))
+  const data = yield* load(mainApi.user.profile, { showLoading: Boolean(request), showToast })
+  yield* put(Actions.user.set(data))
 }
 
 function* my({ showLoading = true, showToast = true, callback }: MyRequest = {}) {
-  const data = yield* execApiSaga(mainApi.user.my, { showLoading, showToast })
-  yield* put(Actions.user.setMy(data ?? requestFailed))
-  if (data) callback?.()
+  const data = yield* load(mainApi.user.my, { showLoading, showToast })
+  yield* put(Actions.user.setMy(data))
+  callback?.()
 }
 
 function* fetchUserCouponCount(params: { couponType: CouponType; state: CouponState }) {
-  const data = yield* execApiSaga(mainApi.coupon.get_user_total, { params, ...unseen })
-  if (!data) return yield* put(Actions.user.setUserCouponCount(requestFailed))
+  const data = yield* load(mainApi.coupon.get_user_total, { params, ...unseen })
   yield* put(Actions.user.setUserCouponCount({ data, couponType: params.couponType, couponState: params.state }))
 }
 
 function* fetchInvestInfo() {
-  const data = yield* execApiSaga(mainApi.user.get_kyc)
-  yield* put(Actions.user.setInvestInfo(data ?? requestFailed))
+  const data = yield* load(mainApi.user.get_kyc)
+  yield* put(Actions.user.setInvestInfo(data))
 }
 
 function* saveInvestInfo(params: InvestForm) {
@@ -118,14 +117,14 @@ function* setProfile(params: ProfileChange) {
 }
 
 function* fetchUncertifiedLcsList({ pageNo, pageSize = PAGE_SIZE, showLoading, refresh }: PageRequest) {
-  const data = yield* execApiSaga(mainApi.user.unCertified_lcs_list, { params: { pageNo, pageSize }, showLoading })
-  if (!data) return yield* put(Actions.user.setUncertifiedLcsList(requestFailed))
+  const data = yield* load(mainApi.user.unCertified_lcs_list, { params: { pageNo, pageSize }, showLoading })
   const hasMore = isBelowTotal(data.total, pageNo, pageSize)
   yield* put(
     Actions.user.setUncertifiedLcsList({ list: data.UnCertifiedLcsList, showLoading, pageNo, hasMore, refresh }),
   )
 }
 
+/** Each of the two reports its own failure, so that one may fail and the other succeed. */
 function* fetchCheckIfaRole() {
   yield* fetchRoles()
   yield* getSupportChannelByIfa()
@@ -149,13 +148,16 @@ export function* userFlow() {
   yield* latest(Actions.user.signIn, signIn)
   // Whoever signs in meanwhile stays signed in.
   yield* latest(Actions.user.signOut, until(Actions.user.signIn, signOut))
-  yield* latest(Actions.user.refresh, personal(refresh))
+  yield* latest(Actions.user.refresh, personal(refresh), { failed: Actions.user.set })
   yield* latest(Actions.user.my, personal(my), { failed: Actions.user.setMy })
   // A failure has no level, which clears the last one.
   yield* every(Actions.user.setMy, ({ happy }) => setUserHappyVal(happy))
   yield* every(Actions.user.clear, () => setUserHappyVal(0))
-  yield* latest(Actions.user.fetchUserCouponCount, personal(fetchUserCouponCount), { per: 'couponType' })
-  yield* latest(Actions.user.fetchInvestInfo, personal(fetchInvestInfo))
+  yield* latest(Actions.user.fetchUserCouponCount, personal(fetchUserCouponCount), {
+    per: 'couponType',
+    failed: Actions.user.setUserCouponCount,
+  })
+  yield* latest(Actions.user.fetchInvestInfo, personal(fetchInvestInfo), { failed: Actions.user.setInvestInfo })
   yield* latest(Actions.user.saveInvestInfo, personal(saveInvestInfo))
   yield* latest(Actions.user.setProfile, personal(setProfile))
   yield* latest(Actions.user.fetchUncertifiedLcsList, personal(fetchUncertifiedLcsList), {
