@@ -1,10 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
+import { Toast } from '@/overlays/Toast'
 import { settle } from '@/testing/app'
-import { answer, sentTo } from '@/testing/backEnd'
+import { answer, drop, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { wait } from '@/testing/steps'
+
+// The phone's own hook follows native events, of which a test has none.
+jest.mock('@/platform/scrollOffset', () => jest.requireActual('@/platform/scrollOffset.web'))
 
 const open = () => NavigationService.reset('ShopDetail')
 
@@ -38,4 +42,20 @@ test('the overlay of the first second goes with the page', async () => {
   await act(async () => NavigationService.reset('Help'))
   await act(() => jest.advanceTimersByTimeAsync(700))
   expect(Loading.size).toBe(0)
+})
+
+test('the overlay of the first second makes way for the message of a failure', async () => {
+  await renderNavigator({ as: 'adviser' })
+  drop('shop/shop_homepage')
+  await act(async () => open())
+  await settle()
+  expect([Loading.size, Toast.size]).toEqual([0, 1])
+})
+
+test('between its two headers a scrolled shop keeps the way back and the share button', async () => {
+  const { run } = await renderNavigator({ as: 'adviser' })
+  await run(open, wait)
+  const nativeEvent = { contentOffset: { y: 150 }, contentSize: { height: 990 }, layoutMeasurement: { height: 800 } }
+  await run(() => fireEvent.scroll(screen.getByText(/^沪深300/), { nativeEvent }), wait)
+  for (const name of ['返回', '分享']) expect(screen.getByRole('button', { name })).toBeVisible()
 })

@@ -35,6 +35,7 @@ export default function ShopDetail() {
   const hasAllTypes = useStore((state) => state.shop.allTypeList.length > 0)
   const shop = useStore(selectOwnShop)
   const hasFailed = useStore((state) => state.shop.homepagePaging?.isError)
+  const haveTypesFailed = useStore((state) => state.shop.allTypeListPaging?.isError)
   const dispatch = useDispatch()
   const { entrance, isEntering } = useEntrance()
 
@@ -63,7 +64,8 @@ export default function ShopDetail() {
   return (
     <View style={styles.page}>
       {renderContent()}
-      {isEntering && <Loading />}
+      {/* A failure ends it early, because it would lie on the toast. */}
+      {isEntering && !hasFailed && !haveTypesFailed && <Loading />}
     </View>
   )
 }

@@ -4,7 +4,7 @@ import { Animated, View } from 'react-native'
 import shopBg from '@/assets/shop/shopBg.png'
 import { Color } from '@/components/Color'
 import { nameFormat } from '@/components/format/textCutting'
-import { useFadeSnap } from '@/components/headers/fades'
+import { fadeIn, useFadeSnap, type FadeRange } from '@/components/headers/fades'
 import { shareButton } from '@/components/headers/headerItems'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { Avatar } from '@/components/pictures/Avatar'
@@ -19,8 +19,8 @@ import { selectOwnShop } from './ownShop'
 import { ownerOf } from './shopShare'
 
 /** The scroll offsets between which the sticky header fades in. */
-const STICKY_START = HEADER_HEIGHT + px(204)
-export const STICKY_END = HEADER_HEIGHT + px(310)
+const STICKY_RANGE: FadeRange = [HEADER_HEIGHT + px(204), HEADER_HEIGHT + px(310)]
+export const STICKY_END = STICKY_RANGE[1]
 
 function useOwner() {
   const user = useStore((state) => state.user)
@@ -35,7 +35,7 @@ export function ShopHead({ children }: { children?: ReactNode }) {
 
   return (
     <View style={styles.head}>
-      <Image source={shopBg} contentFit="cover" contentPosition="bottom" style={StyleSheet.absoluteFill} />
+      <Image source={shopBg} style={styles.picture} />
       <View style={styles.owner}>
         <Touchable aria-label="我的名片" onPress={openCard}>
           <Avatar imgUri={avatar} avatarSize="104px" />
@@ -59,33 +59,34 @@ interface HeadersProps {
   children: ReactNode
 }
 
-/** A clear header that fades as the page scrolls, and a white one that takes over when the page's strip has gone. */
+/**
+ * A header on the top of the shop's picture, under which the page scrolls, and a white one with the tab strip that takes
+ * over when the page's strip has gone.
+ */
 export function ScrollingHeaders({ scrollY, onShare, children }: HeadersProps) {
   const { title } = useOwner()
   const [isSticky, setSticky] = useState(false)
-  useFadeSnap(scrollY, [0, HEADER_HEIGHT])
-  useFadeSnap(scrollY, [STICKY_START, STICKY_END])
+  useFadeSnap(scrollY, STICKY_RANGE)
 
   useEffect(() => {
-    const listener = scrollY.addListener(({ value }) => setSticky(value > STICKY_START))
+    const listener = scrollY.addListener(({ value }) => setSticky(value > STICKY_RANGE[0]))
     return () => scrollY.removeListener(listener)
   }, [scrollY])
 
-  const opacity = scrollY.interpolate({
-    inputRange: [0, HEADER_HEIGHT, STICKY_START, STICKY_END],
-    outputRange: [1, 0, 0, 1],
-    extrapolate: 'clamp',
-  })
-
+  const right = shareButton(onShare)
   return (
-    <Animated.View style={[styles.headers, { opacity }]}>
-      <PageHeader
-        title={isSticky ? title : ''}
-        background={isSticky ? Color.card : 'transparent'}
-        right={shareButton(onShare)}
-      />
-      {isSticky && children}
-    </Animated.View>
+    <View style={styles.headers}>
+      <View aria-hidden={isSticky} style={styles.pictureHeader}>
+        <Image source={shopBg} style={styles.picture} />
+        <PageHeader background="transparent" right={right} />
+      </View>
+      {isSticky && (
+        <Animated.View style={[styles.headers, fadeIn(scrollY, STICKY_RANGE)]}>
+          <PageHeader title={title} background={Color.card} right={right} />
+          {children}
+        </Animated.View>
+      )}
+    </View>
   )
 }
 
@@ -94,5 +95,7 @@ const styles = StyleSheet.create({
   owner: { flexDirection: 'row', alignItems: 'center', gap: '20px', padding: '30px' },
   texts: { flex: 1, gap: '10px' },
   title: { fontSize: '36px', fontWeight: 'bold', color: Color._000_85 },
+  picture: { position: 'absolute', top: 0, width: '750px', height: '460px' },
   headers: { position: 'absolute', top: 0, right: 0, left: 0 },
+  pictureHeader: { overflow: 'hidden' },
 })
