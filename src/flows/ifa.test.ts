@@ -19,10 +19,12 @@ test('the shares page until a short page, survive a failure, and reset on a refr
   expect(state().ifa).toMatchObject({ ...idle, currentPage: 1, hasNext: true, shares: { length: 10 } })
 })
 
-test('a refresh without a count of leads says that there are none', async () => {
+test('a first page without a count of leads says that there are none, and a further page keeps the count', async () => {
   const { dispatch, state } = await startStore({ as: 'adviser' })
   answer('ifa/my_share', { clueNum: 3 })
   await dispatch(fetchMyShare())
+  answer('ifa/my_share', {})
+  await dispatch(fetchMyShare({ pageNo: 2 }))
   expect(state().ifa.clueNum).toBe(3)
 
   answer('ifa/my_share', {})

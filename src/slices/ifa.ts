@@ -77,7 +77,9 @@ export const ifa = slice(initial, (on) => [
       const isReload = refresh || reload
       const shares = isReload ? replaceWith(data.shares) : append(state.shares, data.shares)
       const hasNext = isNotShortPage(data.shares)
-      return merge(state, { currentPage, ...fetchSucceeded, clueNum: 0, ...data, shares, hasNext })
+      // A first page without the count of leads means that there are none. Further pages need not repeat it.
+      const clueNum = currentPage === 1 ? 0 : state.clueNum
+      return merge(state, { currentPage, ...fetchSucceeded, clueNum, ...data, shares, hasNext })
     },
     throw: (state) => merge(state, fetchFailed),
   }),
