@@ -171,18 +171,23 @@ test('the ticker rolls through five flashes, and its reload leaves the older one
 test('what moves above the feed rests while it is scrolled out of sight', async () => {
   answer('news/news_list', { newsList: [8, 7].map((id) => ({ newsId: id, time: id, content: `快讯${id}` })) })
   await open()
-  fireEvent(screen.getByText(/快讯8/), 'layout', { nativeEvent: { layout: { height: 700 } } })
   const scrollTo = (y: number) =>
     fireEvent.scroll(screen.getByTestId('feed'), {
       nativeEvent: { contentOffset: { y }, contentSize: { height: 9000 }, layoutMeasurement: { height: 800 } },
     })
+  const shownFlash = () => textsOf(/快讯\d/).at(-1)
+
+  scrollTo(1)
+  fireEvent(screen.getByText(/快讯8/), 'layout', { nativeEvent: { layout: { height: 700 } } })
+  await pass(4000)
+  expect(shownFlash()).toMatch(/7$/)
 
   scrollTo(5000)
   await pass(20_000)
-  expect(textsOf(/快讯\d/).join()).toMatch(/8$/)
+  expect(shownFlash()).toMatch(/7$/)
   scrollTo(0)
   await pass(4000)
-  expect(textsOf(/快讯\d/).join()).toMatch(/7$/)
+  expect(shownFlash()).toMatch(/8$/)
 })
 
 describe('consent', () => {

@@ -77,6 +77,8 @@ function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh 
   useScrollToTop(list)
 
   useEffect(() => {
+    // A scroll event can come before the first layout.
+    if (topHeight === 0) return
     const listener = scrollY.addListener(({ value }) => setTopVisible(value < topHeight))
     return () => scrollY.removeListener(listener)
   }, [scrollY, topHeight])
