@@ -54,12 +54,17 @@ describe('the business card', () => {
     expect(screen.queryByText('分享名片')).toBeNull()
   })
 
-  test('of a user who is no adviser shows their picture and nickname without a request', async () => {
-    await open('client', 'MasterIndex', { uid: '10004' })
-    const pictures = screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source)
-    expect(pictures).toContainEqual(expect.stringMatching(/avatar.*10004/))
+  test('of a user who is no adviser shows their picture and nickname, also in a chosen style', async () => {
+    const { run } = await open('client', 'MasterIndex', { uid: '10004' })
+    const pictures = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source)
+    expect(pictures()).toContainEqual(expect.stringMatching(/avatar.*10004/))
     expect(screen.getByRole('heading', { name: '苏雨桐' })).toBeTruthy()
     expect(sentTo('master/detail')).toEqual([])
+
+    answer('master/card_edit', {})
+    await run(() => NavigationService.navigate('Help'), NavigationService.back, press('名片样式'))
+    await run(press('照片样式', 'radio'), press('保存'))
+    expect(pictures()).toContainEqual(expect.stringMatching(/avatar.*10004/))
   })
 })
 

@@ -51,7 +51,7 @@ function Card({ uid, navigation }: { uid: string } & Pick<ScreenProps<'MasterInd
 
   const profile = adviser?.profile
   const isMySelf = uid !== '' && uid === user.uid
-  // Whoever is no adviser has no profile: their own card shows their nickname.
+  // Whoever is no adviser has no profile, or one that holds only the card's style: their card shows their own data.
   const isPlainUser = isMySelf && !user.isMaster && !user.isLCS
 
   const { placeholder } = useRecordLoad({
@@ -115,7 +115,7 @@ function Card({ uid, navigation }: { uid: string } & Pick<ScreenProps<'MasterInd
         onScroll={onScroll}
       >
         <Header
-          avatar={profile ? profile.avatar : user.avatar}
+          avatar={isPlainUser ? user.avatar : profile?.avatar}
           masterName={profile?.name || user.nickname}
           job={job}
           company={company}

@@ -20,7 +20,7 @@ interface Card {
 async function linkTo({ uid, profile, user, isAr }: Card) {
   const { inviter, sign } = user.invite ?? {}
   const shareId = (await getShareParams({ contentId: uid, contentType: EContentType.card }))?.shareId
-  const userType = (profile ? profile.masterType : user.userType)?.toLowerCase()
+  const userType = (profile?.masterType ?? user.userType)?.toLowerCase()
   const tracking = { shareId, userType, lcsShareId: shareId, eid: inviter, eidSign: sign, isAr: Number(isAr) }
   const query = { s: 'masterIndex', s2: uid, inviter, sign }
   return getH5Url('/pages/lcs/masterCard', shareId ? { ...query, ...tracking } : { ...query, uid })
