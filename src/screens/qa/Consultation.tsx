@@ -29,7 +29,13 @@ export default function Consultation() {
     [dispatch, type],
   )
 
-  useHeader({ ...blueHeader, title: <ConsultationNavTitle titles={filters} selected={type} onSelect={setType} /> })
+  function choose(index: number) {
+    // The list loads another filter by itself.
+    if (index === type) dispatch(fetchMyConsult({ type, status: LIST_STATUS.Loading }))
+    setType(index)
+  }
+
+  useHeader({ ...blueHeader, title: <ConsultationNavTitle titles={filters} selected={type} onSelect={choose} /> })
 
   return (
     <OrderList

@@ -6,7 +6,7 @@ import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { pressFirst, pressText, wait } from '@/testing/steps'
+import { press, pressFirst, pressText, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../../preview/backend/data/people'
 import { cleanQuestion } from './questionText'
 import { consultationRefundRows, questionOrderRows, questionRefundRows } from './receipts'
@@ -206,6 +206,12 @@ test('a booking that WeChat confirms late cannot be paid again by mistake', asyn
     () => NavigationService.back(),
   )
   expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled()
+})
+
+test('choosing the filter of the consultations again loads them again', async () => {
+  const { run } = await open('Consultation')
+  await run(pressFirst('全部咨询'), press('已取消', 'menuitem'), pressFirst('已取消'), press('已取消', 'menuitem'))
+  expect(sentTo('consult/get_my_consult')).toMatchObject([{ type: 0 }, { type: 4 }, { type: 4 }])
 })
 
 test('the choice of a service shows no price where there is none', async () => {
