@@ -14,6 +14,7 @@ import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { useStore } from '@/store/hooks'
 import { useMicroList, useSeriesList } from './lists/courseLists'
 import { MicroCourseListItem, SeriesCourseListItem } from './lists/ListItems'
@@ -24,6 +25,7 @@ const MICRO_PAGE = 1
 const TABS_WIDTH = px(280)
 
 export default function CourseListScreen({ route }: ScreenProps<'CourseList'>) {
+  const visit = useVisit(route.params)
   const initialPage = numberParam(route.params.initialPage) === MICRO_PAGE ? MICRO_PAGE : SERIES_PAGE
 
   const renderTabBar = (bar: TabBarProps) => (
@@ -40,8 +42,7 @@ export default function CourseListScreen({ route }: ScreenProps<'CourseList'>) {
     <>
       <HeaderStatusBar />
       <TabView
-        // A link can ask the open screen for the other tab.
-        key={initialPage}
+        key={visit}
         tabs={TABS}
         lazy={false}
         initialPage={initialPage}

@@ -9,6 +9,7 @@ import { HeaderTab } from '@/features/advisers/HeaderTab'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -22,6 +23,7 @@ const fetchPage = (sceneId: Id, load: PageLoad) =>
 
 /** The advisers who offer consultations, by scene. */
 export default function ConsultRegion({ route }: ScreenProps<'ConsultRegion'>) {
+  const visit = useVisit(route.params)
   const firstSceneId = numberParam(route.params.sceneId) ?? 0
   const lists = useStore((state) => state.home.recommend?.consultRegionList)
   const dispatch = useDispatch()
@@ -41,7 +43,7 @@ export default function ConsultRegion({ route }: ScreenProps<'ConsultRegion'>) {
 
   return (
     <HeaderTab
-      key={firstSceneId}
+      key={visit}
       extraScene={[ALL_SCENES]}
       sceneId={firstSceneId}
       renderFlatList={({ sceneId }) => <Consultants sceneId={sceneId} />}

@@ -12,6 +12,7 @@ import { StoredQaItem } from '@/features/questions/QaItem'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { useBackPress } from '@/overlays/backPress'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -20,6 +21,7 @@ import { QuestionItemForUser } from './QuestionItemForUser'
 
 /** The user's answered questions, and the answers that they have paid to hear. */
 export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'>) {
+  const visit = useVisit(route.params)
   const completeTo = functionParam(route.params.completeTo)
   const initialPage = route.params.tabName === 'eavesdrop' ? 1 : 0
   const uid = useStore((state) => state.user.uid)
@@ -47,8 +49,7 @@ export default function MyQuestionsList({ route }: ScreenProps<'MyQuestionsList'
   if (!uid) return <SignInFirst />
   return (
     <TabView
-      // A push can ask the open screen for the other tab.
-      key={initialPage}
+      key={visit}
       tabs={[withCount('已解答', answered), withCount('已偷听', eavesdropped)]}
       initialPage={initialPage}
       renderTabBar={(bar) => (

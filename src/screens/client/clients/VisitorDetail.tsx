@@ -19,6 +19,7 @@ import { ShareActionBar } from '@/features/share/ShareActionBar'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { useScrollOffset } from '@/platform/scrollOffset'
 import { clientKey } from '@/slices/client'
 import { fetchSucceeded } from '@/slices/paging'
@@ -43,6 +44,7 @@ const STRIP_FLOATS_AT = STATUSBAR_HEIGHT + px(250)
 
 /** One person who has reached the adviser, whether a visitor or a bound client. */
 export default signedInOnly(function VisitorDetail({ route: { params } }: ScreenProps<'VisitorDetail'>) {
+  const visit = useVisit(params)
   const [uid, unionId, openId] = [params.uid, params.unionId, params.openId].map(textParam)
   const key = clientKey({ uid, unionId })
   const info = useStore((state) => state.client.clientObj?.[key])
@@ -79,8 +81,7 @@ export default signedInOnly(function VisitorDetail({ route: { params } }: Screen
   return (
     <>
       <Activity
-        // A link can ask the open screen for the other tab.
-        key={`${key}/${initialPage}`}
+        key={`${key}/${visit}`}
         unionId={unionId}
         openId={openId}
         initialPage={initialPage}

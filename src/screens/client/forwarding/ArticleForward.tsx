@@ -20,6 +20,7 @@ import { addBackgroundTimeoutListener } from '@/navigation/backgroundTimeout'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { isSameId, PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -46,6 +47,7 @@ function showImportMenu() {
 
 /** Where an adviser picks an article to forward. */
 export default function ArticleForward({ route }: ScreenProps<'ArticleForward'>) {
+  const visit = useVisit(route.params)
   const wantedId = textParam(route.params.sceneId) ?? ForwardRec
   const scenes = useStore((state) => state.sceneList.sceneList) ?? []
   const mayWrite = useStore((state) => state.user.userMy?.writeArticle)
@@ -71,7 +73,7 @@ export default function ArticleForward({ route }: ScreenProps<'ArticleForward'>)
         </Touchable>
       )}
       <HeaderTab
-        key={wantedId}
+        key={visit}
         extraScene={fixedScenes}
         sceneId={[...fixedScenes, ...scenes].find(({ sceneId }) => isSameId(sceneId, wantedId))?.sceneId ?? ForwardRec}
         renderFlatList={({ sceneId }, isActive) => <SceneArticles sceneId={sceneId} isActive={isActive} />}

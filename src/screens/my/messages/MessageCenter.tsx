@@ -4,6 +4,7 @@ import { TabView } from '@/components/tabs/TabView'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { useStore } from '@/store/hooks'
 import { CommentPraise } from './CommentPraise'
 import { CustomTabBarWithRedDot } from './CustomTabBarWithRedDot'
@@ -12,6 +13,7 @@ import { SystemMessage } from './SystemMessage'
 const tabs = ['系统消息', '评论与赞']
 
 export default function MessageCenter({ route }: ScreenProps<'MessageCenter'>) {
+  const visit = useVisit(route.params)
   // Pushes name the second tab as 1 or as 2.
   const initialPage = [1, 2].includes(numberParam(route.params.initialPage) ?? 0) ? 1 : 0
   const uid = useStore(({ user }) => user.uid)
@@ -22,8 +24,7 @@ export default function MessageCenter({ route }: ScreenProps<'MessageCenter'>) {
   if (!uid) return <SignInFirst />
   return (
     <TabView
-      // A push can ask the open screen for the other tab.
-      key={`${uid}/${initialPage}`}
+      key={`${uid}/${visit}`}
       tabs={tabs}
       initialPage={initialPage}
       renderTabBar={(bar) => <CustomTabBarWithRedDot {...bar} redDots={[redDot.SYSTEM, redDot.COMMENT_LIKE]} />}

@@ -18,6 +18,7 @@ import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { isSameId } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -34,6 +35,7 @@ const openLesson = ({ bedtimeClassId, title }: BedtimeLesson) =>
 
 /** The lessons of the bedtime class, by category, under the recommended one. */
 export default function BedTimeList({ route }: ScreenProps<'BedTimeList'>) {
+  const visit = useVisit(route.params)
   const wantedId = numberParam(route.params.categoryId) ?? ALL.categoryId
   const categoryList = useStore((state) => state.articleList.categoryList)
   const hasFailed = useStore((state) => state.articleList.categoryListPaging?.isError)
@@ -61,7 +63,7 @@ export default function BedTimeList({ route }: ScreenProps<'BedTimeList'>) {
     <View style={styles.page}>
       <RecommendedLesson lesson={recommended} />
       <TabView
-        key={firstId}
+        key={`${visit}/${firstId}`}
         tabs={categories.map(({ name }) => name)}
         initialPage={Math.max(wantedPage, 0)}
         renderTabBar={(bar) => <CustomScrollableTabBar {...bar} endWhiteMask style={styles.bar} line={styles.line} />}

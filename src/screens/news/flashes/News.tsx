@@ -9,6 +9,7 @@ import { fetchScenePage, SceneArticles } from '@/features/articles/SceneArticles
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { isSameId } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -29,8 +30,9 @@ function fetchFirstPage(sceneId: Id, showLoading: boolean) {
 
 /** Recommended articles, the news flashes, and a tab of articles for each scene. */
 export default function NewsScreen({ route }: ScreenProps<'News'>) {
+  const visit = useVisit(route.params)
   const wantedId = textParam(route.params.sceneId) ?? RECOMMENDED
-  return <NewsTabs key={wantedId} wantedId={wantedId} />
+  return <NewsTabs key={visit} wantedId={wantedId} />
 }
 
 function NewsTabs({ wantedId }: { wantedId: string }) {
