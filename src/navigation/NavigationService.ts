@@ -12,7 +12,7 @@ import { dismissLayers } from '@/overlays/FixedComponent'
 import { quietly } from '@/platform/quietly'
 import { createSignal } from '@/platform/timing'
 import { isLogin } from '@/store/session'
-import { isFormOpen, isMoveStopped, runMove } from './leaveGuard'
+import { isAskingToLeave, isFormOpen, isMoveStopped, runMove } from './leaveGuard'
 import { isAppLink, parseLink } from './linkFormat'
 import { previewScreens } from './previewScreens'
 import { modalStacks, screens, type NavigatorName, type RouteName, type Routes } from './routes'
@@ -195,7 +195,7 @@ export const NavigationService = {
 
   /**
    * For code that waits before it opens something. The function that it gives tells whether the user is still on the
-   * same screen.
+   * same screen, and no form asks whether to leave it.
    *
    *     const isStillHere = NavigationService.rememberScreen()
    *     const ids = await getShareParams(…)
@@ -205,7 +205,7 @@ export const NavigationService = {
     const { currentRoute } = NavigationService
     const start = currentRoute()
     // An open screen is reused for the next record, with other parameters.
-    return () => currentRoute()?.key === start?.key && currentRoute()?.params === start?.params
+    return () => currentRoute()?.key === start?.key && currentRoute()?.params === start?.params && !isAskingToLeave()
   },
 
   /** Gives a function that tells whether any screen that is open over the tabs now is still open. */

@@ -57,6 +57,15 @@ test('a save that succeeds during the question closes the form and the question'
   expect([app.openScreens(), questions()]).toEqual(['Home Help', 0])
 })
 
+test('a save that asks first asks nothing when the user leaves before its question has come', async () => {
+  const { run } = await renderNavigator({ as: 'expert' })
+  const write = () => fireEvent.changeText(screen.getByPlaceholderText('输入服务进展情况……'), '新')
+  await run(go.reset, () => go.navigateByName('MemoireTip', { orderId: 'C8200042' }), write)
+  await run(() => [press('保存')(), go.back()])
+  expect(questions()).toBe(1)
+  expect(screen.queryByText('确定要保存备注吗？', { includeHiddenElements: true })).toBeNull()
+})
+
 test.each([
   ['确认', 'Home Help Setting'],
   ['取消', `${FORM} Setting`],

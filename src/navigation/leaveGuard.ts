@@ -86,6 +86,9 @@ export function withoutAsking(leave: () => void) {
 /** Whether any open form has changes that a restart or a reset would lose. */
 export const hasUnsavedWork = () => [...guards].some((guard) => guard.hasChanges())
 
+/** Whether a form has asked about leaving it, and waits for the answer. */
+export const isAskingToLeave = () => openQuestion !== undefined
+
 /** The listener runs when a guarded form has closed, with or without changes. */
 export const addFormClosed = closings.add
 

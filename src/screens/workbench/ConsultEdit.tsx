@@ -12,6 +12,7 @@ import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { CounterBar } from '@/features/questions/CounterBar'
 import { blueHeader } from '@/features/questions/orders/blueHeader'
+import { confirmSaving } from '@/navigation/confirmSaving'
 import { useLeaveGuard } from '@/navigation/leaveGuard'
 import { numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -20,13 +21,13 @@ import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
-import { confirmSaving, submitButton } from './editing'
+import { submitButton } from './editing'
 import { faultOf, MAX_CONTENT_LENGTH, MAX_TITLE_LENGTH, titleToSave } from './serviceForm'
 
 type Field = 'title' | 'price' | 'content'
 
 /** Creates a consultation service, or edits the one that `consultId` names. */
-export default function ConsultEdit({ route, navigation }: ScreenProps<'ConsultEdit'>) {
+export default function ConsultEdit({ route }: ScreenProps<'ConsultEdit'>) {
   const consultId = numberParam(route.params.consultId)
   const isNew = consultId === undefined
   const uid = useStore((state) => state.user.uid)
@@ -62,7 +63,7 @@ export default function ConsultEdit({ route, navigation }: ScreenProps<'ConsultE
   async function submit() {
     const fault = faultOf({ title, priceE2, content }, { minPriceE2, maxPriceE2 })
     if (fault) return Toast.show({ message: fault })
-    if (!(await confirmSaving('确定要提交审核吗？', navigation))) return
+    if (!(await confirmSaving('确定要提交审核吗？'))) return
     const masterId = textParam(route.params.masterId) || uid
     const form = { consultId, masterId, title: titleToSave(title), priceE2, content }
     await dispatchAndWait(Actions.consultDetail.saveConsult(form))

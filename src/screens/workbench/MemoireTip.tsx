@@ -10,6 +10,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { TextInput } from '@/components/TextInput'
 import { CounterBar } from '@/features/questions/CounterBar'
 import { blueHeader } from '@/features/questions/orders/blueHeader'
+import { confirmSaving } from '@/navigation/confirmSaving'
 import { useLeaveGuard } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
@@ -18,12 +19,12 @@ import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
-import { confirmSaving, submitButton } from './editing'
+import { submitButton } from './editing'
 
 const MAX_LENGTH = 120
 
 /** The adviser's private note on an order. */
-export default function MemoireTip({ route, navigation }: ScreenProps<'MemoireTip'>) {
+export default function MemoireTip({ route }: ScreenProps<'MemoireTip'>) {
   const orderId = textParam(route.params.orderId) ?? ''
   const savedText = useStore((state) => state.memoireTip[orderId]?.remark) ?? ''
   const [typed, setTyped] = useState<string>()
@@ -39,7 +40,7 @@ export default function MemoireTip({ route, navigation }: ScreenProps<'MemoireTi
     const remark = text.replace(EMOJI_PATTERN, '')
     if (isBlank(remark)) return Toast.show({ message: '还没有输入，不能保存' })
     if (text.length > MAX_LENGTH) return Toast.show({ message: '不能保存,做多输入120字' })
-    if (!(await confirmSaving('确定要保存备注吗？', navigation))) return
+    if (!(await confirmSaving('确定要保存备注吗？'))) return
     await dispatchAndWait(Actions.memoireTip.saveMemoireTip({ orderId, remark }))
   }
 

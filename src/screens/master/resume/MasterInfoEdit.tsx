@@ -8,24 +8,19 @@ import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
+import { confirmSaving } from '@/navigation/confirmSaving'
 import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
-import { dismissKeyboard } from '@/platform/keyboard'
-import { timeout } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
 import { checkIntro, INTRO_LIMIT } from './introText'
 
-/** A dialog waits this long for the keyboard to slide away. */
-const KEYBOARD_TIME = 500
-
 /** The editor of the plain introduction on the résumé page. */
-export default function MasterInfoEdit({ route, navigation }: ScreenProps<'MasterInfoEdit'>) {
+export default function MasterInfoEdit({ route }: ScreenProps<'MasterInfoEdit'>) {
   const uid = textParam(route.params.uid) ?? ''
   const intro = textParam(route.params.intro) ?? ''
   const isOwn = useStore(({ user }) => uid !== '' && user.uid === uid)
@@ -33,21 +28,15 @@ export default function MasterInfoEdit({ route, navigation }: ScreenProps<'Maste
   const [text, setText] = useState(intro)
   const modified = text !== intro
 
-  async function ask(title: string) {
-    dismissKeyboard()
-    await timeout(KEYBOARD_TIME)
-    return navigation.isFocused() && confirm({ title })
-  }
-
   async function save() {
     const checked = checkIntro(text)
     if ('refusal' in checked) return Toast.show({ message: checked.refusal })
-    if (!(await ask('确定要保存简介吗？'))) return
+    if (!(await confirmSaving('确定要保存简介吗？'))) return
     const isSaved = await dispatchAndWait(Actions.masterCard.saveInfoEdit({ uid, resume: checked.resume }))
     if (isSaved) withoutAsking(() => NavigationService.back(route.key))
   }
 
-  useLeaveGuard(modified, () => ask('确定要放弃编辑吗？'))
+  useLeaveGuard(modified)
   useHeader({
     background: Color.themeColor,
     tint: Color._fff,
