@@ -16,6 +16,7 @@ import { SwitchPanelHeader } from '@/components/popups/SwitchPanelHeader'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
+import { NavigationService } from '@/navigation/NavigationService'
 import { whenClosed } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
 import { ECommentTypeData } from '@/slices/commentKinds'
@@ -36,15 +37,18 @@ export interface CommunityReply {
 
 /**
  * Opens the input for a comment in the community, under the anonymous name that the server hands out for the post.
- * Resolves once it is open.
+ * Resolves once it is open, or the user has gone to another screen.
  */
 export async function showCommunityCommentInput(reply: CommunityReply, knownIdentity?: NicknameAvatar) {
   if (!isLogin()) return void askToSignIn()
   const { communityId, commentData, onPublishSuccess } = reply
   const params = { communityId }
+  const handBackName = () => execApi(mainApi.comment.free_nickname, { params, ...unseen })
+  const isStillHere = NavigationService.rememberScreen()
   const identity =
     knownIdentity ?? (await execApi(mainApi.comment.get_nickname, { params, showLogin: true }))?.nicknameAvatar
   if (!identity) return
+  if (!isStillHere()) return void handBackName()
 
   let isPublished = false
   async function onPublish(text: string) {
@@ -67,7 +71,7 @@ export async function showCommunityCommentInput(reply: CommunityReply, knownIden
   })
   whenClosed(panel).then(() => {
     // A name that has been used stays with its comment.
-    if (!isPublished) execApi(mainApi.comment.free_nickname, { params, ...unseen })
+    if (!isPublished) handBackName()
   })
 }
 

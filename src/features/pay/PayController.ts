@@ -3,6 +3,7 @@ import type { PayConfig } from '@/api/answers/pay'
 import { Color } from '@/components/Color'
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import { StyleSheet } from '@/components/StyleSheet'
+import { NavigationService } from '@/navigation/NavigationService'
 import { whenClosed } from '@/overlays/FixedComponent'
 import { createSignal } from '@/platform/timing'
 import { rowsOf } from '@/store/merge'
@@ -65,6 +66,7 @@ export class PayController {
   /** Resolves with the result of a payment, stays pending without one, and rejects when the sheet cannot open. */
   async show(options: object = {}): Promise<PayResult> {
     const { businessType, id, config: business } = this
+    const isStillHere = NavigationService.rememberScreen()
     const payConfig = await getPayConfig(id, businessType)
     const selectedPayType = getSelectedPayType(payConfig)
     // The server refuses a course order whose price is no longer the one that the sheet shows.
@@ -76,6 +78,7 @@ export class PayController {
       this.closing.emit()
       return PayResultType.processing
     }
+    if (!isStillHere()) throw new Error('The user has gone to another screen.')
 
     return new Promise<PayResult>((onSuccess) => {
       const sheet = PopupPanel.show({

@@ -1,12 +1,14 @@
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import { px } from '@/components/StyleSheet'
+import { NavigationService } from '@/navigation/NavigationService'
 import { whenClosed } from '@/overlays/FixedComponent'
 import { LinkedProductView, type LinkRequest } from './LinkedProductView'
 import { ELinkedProductResult, getShopTypeList, type LinkedProductResult } from './productLinks'
 
 async function show(request: LinkRequest) {
+  const isStillHere = NavigationService.rememberScreen()
   const typeListResult = await getShopTypeList()
-  if (!typeListResult) return null
+  if (!typeListResult || !isStillHere()) return null
 
   return new Promise<LinkedProductResult>((resolve) => {
     const panel = PopupPanel.show({
@@ -20,7 +22,8 @@ async function show(request: LinkRequest) {
 
 /**
  * The panel in which an adviser links one product of their shop to a piece of content. `show` gives `linked` once that
- * is done, `close` when the panel is closed without it, and null when the shop could not be loaded.
+ * is done, `close` when the panel is closed without it, and null when the shop could not be loaded or the
+ * user has gone to another screen meanwhile.
  *
  * @example
  * const addWillFocusListener = useWillFocus()

@@ -1,6 +1,7 @@
 import { truncateText } from '@/components/format/textCutting'
 import { localTimeFormat, type Time } from '@/components/format/timeFormats'
 import { generateShareImg } from '@/features/posters/generateShareImg'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { settings } from '@/settings'
 import { getUid } from '@/store/session'
@@ -20,9 +21,11 @@ export interface Flash {
 /** A flash goes to WeChat as a poster, and without WeChat as a link to copy. It rejects when there is no poster. */
 export async function shareFlash(flash: Flash, reportAs: NewsShareKind) {
   const { newsId, content } = flash.data
+  const isStillHere = NavigationService.rememberScreen()
   const channels = await ShareService.getAvailableChannels({ needLogin: flash.needLogin })
   if (!channels) return
   const imageUrl = channels.includes(SHARE_CHANNEL_WX) ? await drawFlashPoster(flash) : undefined
+  if (!isStillHere()) return
 
   const itemOf = (channel: ShareChannel): ShareItem =>
     channel === SHARE_CHANNEL_WX || channel === SHARE_CHANNEL_TIMELINE

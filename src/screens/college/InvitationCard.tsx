@@ -117,11 +117,12 @@ function Card({ picture, qrCode }: { picture: string; qrCode: string }) {
 
 /** WeChat gets the card as a picture. Without it, the link of the card's code can be copied. */
 async function share(courseImage: string | undefined, qrCodeParams: QrCodeParams) {
+  const isStillHere = NavigationService.rememberScreen()
   const channels = await ShareService.getAvailableChannels()
   if (!channels?.includes(SHARE_CHANNEL_WX)) return ShareService.share({ webpageUrl: qrLink(qrCodeParams) })
 
   const imageUrl = await drawPoster({ template: 'INVITAIONCARD', courseImage, qrCodeParams })
-  if (!imageUrl) return
+  if (!imageUrl || !isStillHere()) return
   return ShareService.share(imageContent(imageUrl))
 }
 

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
-import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { pressText } from '@/testing/steps'
+import { pressFirst, pressText } from '@/testing/steps'
 import { commentFor, firstLevelOn } from '../../../preview/backend/data/comments'
 import { seenRequests } from '../../../preview/backend/script'
 
@@ -78,6 +78,17 @@ test('a reply from the bar of a community thread names the head twice, and count
   await run(() => deleteNewest && fireEvent.press(deleteNewest), pressText('确认删除'))
   expect(screen.getByText('全部回复(13)')).toBeOnTheScreen()
   expect(sentTo('comment/app_community_detail')).toEqual([{ communityId: 532 }])
+})
+
+test.each([
+  ['opens over the post', () => {}, 1, 0],
+  ['stays away when a link leads elsewhere first', () => NavigationService.navigateByName('Help'), 0, 1],
+])("the input from a post's card %s", async (_, goOn, inputs, namesFreed) => {
+  const { run } = await open('CommunityIndex', {})
+  const release = hold('comment/get_nickname')
+  await run(pressFirst(/^评论 /), goOn, release)
+  expect(screen.queryAllByText('发布')).toHaveLength(inputs)
+  expect(sentTo('comment/free_nickname')).toHaveLength(namesFreed)
 })
 
 test('a post that was deleted since the last visit shows as gone', async () => {

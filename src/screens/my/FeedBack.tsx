@@ -28,10 +28,12 @@ export default function FeedBack({ route }: ScreenProps<'FeedBack'>) {
     if (!text) return void Toast.show({ message: '还没有输入，不能发送' })
     if (isTooLong) return void Toast.show({ message: `不能发送,最多输入${MAX_LENGTH}字` })
     dismissKeyboard()
+    const isStillHere = NavigationService.rememberScreen()
     if (!(await submitApi(mainApi.user.user_report, { params: { resVer: '', content: text } }))) return
     setSentText(text)
 
     await timeout(THANKS_DELAY_MS)
+    if (!isStillHere()) return
     Dialog.show({
       subTitle: '感谢您的反馈，我们将努力改进产品的功能及体验。',
       cancelable: false,

@@ -28,7 +28,9 @@ export function BuyerBlock({ orderId, order: { userDetail: buyer, consultState, 
     if (!isServing) return Toast.show({ message: '服务已结束，无法查看' })
     if (!buyer?.isProfile) return Toast.show({ message: '买家尚未填写投资信息' })
 
+    const isStillHere = NavigationService.rememberScreen()
     const data = await execApi(mainApi.order.get_user_profile, { params: { orderId }, showLogin: true })
+    if (!isStillHere()) return
     if (data?.userKyc) ConsultInfoPop.show({ userDetail: buyer, investInfoData: data.userKyc })
     else if (data) Toast.show({ message: '买家尚未填写' })
   }

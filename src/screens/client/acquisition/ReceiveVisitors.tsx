@@ -31,8 +31,9 @@ export default function ReceiveVisitors() {
   const { prepareShare, offScreenPoster } = useActivityShare()
 
   async function share(activity: Activity) {
+    const isStillHere = NavigationService.rememberScreen()
     const prepared = await prepareShare(activity)
-    if (!prepared) return
+    if (!prepared || !isStillHere()) return
     const options = { showPoster: true, showWxMini: true, needLogin: true }
     await ShareService.share((channel) => contentFor(channel, prepared), options)
   }

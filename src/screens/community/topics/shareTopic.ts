@@ -3,6 +3,7 @@ import { drawPoster } from '@/features/posters/drawPoster'
 import { SHARE_CHANNEL_TIMELINE, SHARE_CHANNEL_WX, type ShareChannel } from '@/features/share/channels'
 import { imageContent, type ShareItem } from '@/features/share/ShareItem'
 import { ShareService } from '@/features/share/ShareService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { settings } from '@/settings'
 import type { StoredTopic } from '@/slices/topic'
 
@@ -32,11 +33,12 @@ function itemFor(channel: ShareChannel, { title }: StoredTopic, poster?: string)
 
 /** Opens the share sheet: WeChat gets the topic's poster, any other channel a text with a link. */
 export async function shareTopic(topic: StoredTopic) {
+  const isStillHere = NavigationService.rememberScreen()
   const channels = (await ShareService.getAvailableChannels()) ?? []
   let poster: string | undefined
   if (channels.includes(SHARE_CHANNEL_WX)) {
     poster = await drawTopicPoster(topic)
-    if (!poster) return
+    if (!poster || !isStillHere()) return
   }
   await ShareService.showShareOverlay(channels.map((channel) => itemFor(channel, topic, poster)))
 }

@@ -1,7 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import * as posters from '@/features/posters/generateShareImg'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import * as deviceTraits from '@/platform/deviceTraits'
+import { createSignal } from '@/platform/timing'
 import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press } from '@/testing/steps'
@@ -80,6 +82,17 @@ test.each([
   expect(screen.queryByText('重试')).toBeNull()
   await app.run(press('返回上一页'))
   expect(app.openScreens()).toBe('Welcome')
+})
+
+test.each([
+  ['opens with its poster', () => {}, 1],
+  ['stays away from a screen that the user has gone to', () => NavigationService.navigateByName('Help'), 0],
+])("the punch card's share sheet %s", async (_, goOn, sheets) => {
+  const poster = createSignal<string>()
+  jest.spyOn(posters, 'generateShareImg').mockReturnValue(poster.promise)
+  const app = await open(() => NavigationService.navigate('ClockIn', ids))
+  await app.run(press('分享'), goOn, () => poster.emit('data:image/png;base64,'))
+  expect(screen.queryAllByText('朋友圈')).toHaveLength(sheets)
 })
 
 test('the punch card names course and days only once it knows them', async () => {

@@ -4,6 +4,7 @@ import { generateShareImg } from '@/features/posters/generateShareImg'
 import { SHARE_CHANNEL_WX } from '@/features/share/channels'
 import type { ShareContent } from '@/features/share/ShareItem'
 import { ShareService } from '@/features/share/ShareService'
+import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { settings } from '@/settings'
 
@@ -28,10 +29,12 @@ function linkOf({ name, briefIntro, bestField }: AdviserCard): ShareContent {
 
 /** Opens the share sheet: with a poster for WeChat, or with a text to copy on a phone without it. */
 export async function shareResume(uid: string, card: AdviserCard) {
+  const isStillHere = NavigationService.rememberScreen()
   const channels = (await ShareService.getAvailableChannels()) ?? []
   try {
     const hasWeChat = channels.includes(SHARE_CHANNEL_WX)
     const content = hasWeChat ? await whileLoading(true, () => posterOf(uid, card)) : linkOf(card)
+    if (!isStillHere()) return
     await ShareService.showShareOverlay(channels.map((channel) => ({ ...content, channel })))
   } catch {
     Toast.show({ message: '图片生成失败，请重试' })

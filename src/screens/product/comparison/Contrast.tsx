@@ -51,8 +51,9 @@ export default function Contrast({ route }: ScreenProps<'Contrast'>) {
   }
 
   function compare() {
+    const isStillHere = NavigationService.rememberScreen()
     const openResult = (recordId?: number) =>
-      NavigationService.navigate('ContrastResult', { insureIdList, insureType, recordId })
+      isStillHere() && NavigationService.navigate('ContrastResult', { insureIdList, insureType, recordId })
     return dispatchAndWait(Actions.product.compareReport({ showLoading: true, insureIdList, callback: openResult }))
   }
 

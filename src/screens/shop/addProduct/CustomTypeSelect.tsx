@@ -28,7 +28,10 @@ export function CustomTypeSelect({ nav }: PanelPageProps<AddProductOptions, AddP
   useEffect(() => void dispatch(Actions.shop.fetchProductTypeListForApp()), [dispatch])
 
   function choose(typeId: number) {
+    const isStillHere = NavigationService.rememberScreen()
+
     function proceed(templateList: readonly Template[]) {
+      if (!isStillHere()) return
       if (templateList.length > 0) return nav.navigate('productRecommendList', { ...nav.params, typeId, templateList })
       NavigationService.navigate('AddCustomProduct', { typeId })
       nav.close()

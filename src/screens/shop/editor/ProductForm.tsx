@@ -112,7 +112,8 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
   }
 
   async function goToNextPage() {
-    if (!(await checkSensitiveWords(firstPageWords(state)))) return
+    const isStillHere = NavigationService.rememberScreen()
+    if (!(await checkSensitiveWords(firstPageWords(state))) || !isStillHere()) return
     NavigationService.navigate('AddOtherIndex', {
       lastPageState: state,
       successCallback: onSaved,
