@@ -7,7 +7,7 @@ import smallVS from '@/assets/product/smallVS.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { BottomBar } from '@/components/buttons/BottomBar'
 import { Color } from '@/components/Color'
-import { fadeIn, useFadeSnap } from '@/components/headers/fades'
+import { fadeIn, fadeOut, useFadeSnap, type FadeRange } from '@/components/headers/fades'
 import { OffScreen } from '@/components/pictures/OffScreen'
 import { scrollDefaults } from '@/components/ScrollView'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
@@ -28,6 +28,7 @@ type Pair = Record<Side, CriticalIllnessDetail>
 
 /** How far the page scrolls until the small header is fully there. */
 const FADE_DISTANCE = px(202)
+const FADE_RANGE: FadeRange = [0, FADE_DISTANCE]
 
 interface Props {
   /** All products of the comparison. Each has its details in the store. */
@@ -45,7 +46,7 @@ export function ProductContrastCore({ insureIdList, leftInsureId, rightInsureId,
   const left = useStore((state) => state.product.criticalIllnessDetailObj?.[ids.left])
   const right = useStore((state) => state.product.criticalIllnessDetailObj?.[ids.right])
   const [scrollY, onScroll] = useScrollOffset(FADE_DISTANCE)
-  useFadeSnap(scrollY, [0, FADE_DISTANCE])
+  useFadeSnap(scrollY, FADE_RANGE)
   const picture = useRef<View>(null)
 
   function openChooser(side: Side) {
@@ -62,7 +63,7 @@ export function ProductContrastCore({ insureIdList, leftInsureId, rightInsureId,
 
   const pair = { left, right }
   const onChangeSide = insureIdList.length > MIN_PRODUCTS ? openChooser : undefined
-  const { opacity } = fadeIn(scrollY, [0, FADE_DISTANCE])
+  const { opacity } = fadeIn(scrollY, FADE_RANGE)
   // Out of reach while it is invisible.
   const translateY = scrollY.interpolate({ inputRange: [0, 1], outputRange: [-FADE_DISTANCE, 0], extrapolate: 'clamp' })
 
@@ -79,7 +80,7 @@ export function ProductContrastCore({ insureIdList, leftInsureId, rightInsureId,
         contentContainerStyle={styles.content}
         onScroll={onScroll}
       >
-        <Names pair={pair} onChangeSide={onChangeSide} />
+        <Names pair={pair} onChangeSide={onChangeSide} linkStyle={fadeOut(scrollY, FADE_RANGE)} />
         <Rows pair={pair} />
       </Animated.ScrollView>
       <Animated.View aria-hidden style={[styles.sticky, { opacity, transform: [{ translateY }] }]}>
@@ -92,7 +93,15 @@ export function ProductContrastCore({ insureIdList, leftInsureId, rightInsureId,
   )
 }
 
-function Names({ pair, isSmall, onChangeSide }: { pair: Pair; isSmall?: boolean; onChangeSide?(side: Side): void }) {
+interface NamesProps {
+  pair: Pair
+  isSmall?: boolean
+  onChangeSide?(side: Side): void
+  /** The big header's links give way to those of the small one, below which they can still be seen. */
+  linkStyle?: ReturnType<typeof fadeOut>
+}
+
+function Names({ pair, isSmall, onChangeSide, linkStyle }: NamesProps) {
   return (
     <View style={isSmall ? styles.smallHeader : styles.bigHeader}>
       <Image source={isSmall ? smallVS : bigVS} style={StyleSheet.absoluteFill} />
@@ -102,9 +111,11 @@ function Names({ pair, isSmall, onChangeSide }: { pair: Pair; isSmall?: boolean;
             {pair[side].basic.insureName}
           </Text>
           {onChangeSide && (
-            <Touchable hitSlop={slop(24)} style={!isSmall && styles.foot} onPress={() => onChangeSide(side)}>
-              <Text style={styles.link}>更改</Text>
-            </Touchable>
+            <Animated.View style={[!isSmall && styles.foot, linkStyle]}>
+              <Touchable hitSlop={slop(24)} onPress={() => onChangeSide(side)}>
+                <Text style={styles.link}>更改</Text>
+              </Touchable>
+            </Animated.View>
           )}
         </View>
       ))}
@@ -137,8 +148,20 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.card, overflow: 'hidden' },
   content: { paddingBottom: '60px' },
   sticky: { position: 'absolute', top: 0, right: 0, left: 0 },
-  bigHeader: { height: '280px', flexDirection: 'row', gap: '130px', paddingHorizontal: '30px' },
-  smallHeader: { height: '88px', flexDirection: 'row', gap: '90px', paddingHorizontal: '20px' },
+  bigHeader: {
+    height: '280px',
+    flexDirection: 'row',
+    gap: '130px',
+    paddingHorizontal: '30px',
+    backgroundColor: '#A794A8',
+  },
+  smallHeader: {
+    height: '88px',
+    flexDirection: 'row',
+    gap: '90px',
+    paddingHorizontal: '20px',
+    backgroundColor: '#A794A8',
+  },
   side: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   smallSide: { flexDirection: 'row', gap: '12px' },
   foot: { position: 'absolute', bottom: '24px' },
