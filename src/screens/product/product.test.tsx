@@ -48,6 +48,16 @@ describe('the product tab', () => {
     expect(screen.getByText('签约可见')).toBeOnTheScreen()
   })
 
+  test('shows its legal notices only once there are products to sell', async () => {
+    const paths = ['product/fund_recommend', 'product/private_fund/list', 'insure/domestic_insure_recommend'] as const
+    const releases = paths.map(hold)
+    const { run } = await start()
+    const notice = () => screen.queryByText(/^基金销售服务由/)
+    expect(notice()).toBeNull()
+    await run(...releases)
+    expect(notice()).toBeOnTheScreen()
+  })
+
   test("the partner's tools need a role, and get the session key", async () => {
     const { run, dispatch, toasts } = await start()
     await run(pressFirst('自选基金'))

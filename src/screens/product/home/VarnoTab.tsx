@@ -10,6 +10,7 @@ import { Color } from '@/components/Color'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { ScrollView } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
+import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { LoggedInBanner } from '@/features/advisers/LoggedInBanner'
@@ -35,7 +36,7 @@ export function VarnoTab() {
   const { isUser, isFUND } = useRole()
   // The cards stay as they were when the home opened.
   const [offersInsurance] = useState(!isFUND)
-  const { fundList, privateList, insureList, hasFailed, fetchData } = useRecommendations(isSignedIn)
+  const { fundList, privateList, insureList, isLoading, hasFailed, fetchData } = useRecommendations(isSignedIn)
   const privateFunds = privateList.filter((fund) => !hasEnded(fund)).slice(0, MAX_PRIVATE_FUNDS)
   const hasProducts = privateFunds.length > 0 || fundList.length > 0 || insureList.length > 0
 
@@ -59,7 +60,7 @@ export function VarnoTab() {
       <SMProductBlock smProductList={privateFunds} />
       <RecommendedFunds funds={fundList} />
       <RecommendedInsurance products={insureList} />
-      <ProductFooter />
+      {hasProducts || !isLoading ? <ProductFooter /> : <Waiting />}
     </ScrollView>
   )
 }

@@ -36,7 +36,7 @@ export function useRecommendations(isSignedIn: boolean) {
   }
 
   const load = () => Promise.all([loadFunds(), loadPrivateFunds(), isFUND || loadInsurance()])
-  const { result: successes, retry } = useLoad([isSignedIn], load, { enabled: isSignedIn })
+  const { isLoading, result: successes, retry } = useLoad([isSignedIn], load, { enabled: isSignedIn })
 
-  return { fundList, privateList, insureList, hasFailed: successes?.includes(false), fetchData: retry }
+  return { fundList, privateList, insureList, isLoading, hasFailed: successes?.includes(false), fetchData: retry }
 }
