@@ -127,7 +127,7 @@ async function share(courseImage: string | undefined, qrCodeParams: QrCodeParams
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, backgroundColor: '#2E4072' },
   badge: { position: 'absolute', zIndex: 2, top: HEADER_HEIGHT + px(10), right: '30px', pointerEvents: 'none' },
   card: {
     width: '540px',

@@ -89,7 +89,7 @@ export const MorningPaperCards = memo(function MorningPaperCards({ navigateTo, c
           <Touchable
             key={card.tagIcon}
             activeOpacity={0.8}
-            style={[styles.card, cards.length === 1 && styles.onlyCard]}
+            style={[styles.card, card.isDark && styles.darkCard, cards.length === 1 && styles.onlyCard]}
             onPress={() => navigateTo(...card.opens)}
           >
             <CardContent {...card} />
@@ -148,6 +148,7 @@ const styles = StyleSheet.create({
     borderRadius: '8px',
     overflow: 'hidden',
   },
+  darkCard: { backgroundColor: '#223255' },
   onlyCard: { width: '690px' },
   picture: { width: '112px', height: '112px', marginTop: '16px' },
   texts: { width: '450px', gap: '10px' },

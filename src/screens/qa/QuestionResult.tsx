@@ -130,7 +130,7 @@ function Reveal({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: '400px' },
-  top: { height: '1003px' },
+  top: { height: '1003px', backgroundColor: '#217DF9' },
   summary: { position: 'absolute', top: '250px', right: '60px', left: '60px', alignItems: 'center' },
   title: { fontSize: '48px', lineHeight: '68px', fontWeight: 'bold', color: Color._fff },
   note: { marginTop: '12px', fontSize: '26px', lineHeight: '38px', textAlign: 'center', color: Color._fff_85 },

@@ -15,6 +15,8 @@ interface Entry {
   title: string
   subtitle: string
   picture: typeof productI
+  /** Until the picture has loaded. */
+  background: string
   titleColor: string
   subtitleColor: string
   open(): void
@@ -25,6 +27,7 @@ const fundEntries: readonly Entry[] = [
     title: '私募基金',
     subtitle: '高端理财专区',
     picture: productSM1,
+    background: '#44464C',
     titleColor: Color._fff_85,
     subtitleColor: Color._fff_45,
     open: () => NavigationService.navigate('FerroTab'),
@@ -33,6 +36,7 @@ const fundEntries: readonly Entry[] = [
     title: '公募基金',
     subtitle: '精选基金投资平台',
     picture: productMu,
+    background: '#FFD436',
     titleColor: Color._000_85,
     subtitleColor: Color._000_45,
     open: () => NavigationService.navigate('ProductWebView', { title: '公募基金', source: { uri: fundRankingUrl() } }),
@@ -43,6 +47,7 @@ const insuranceEntry: Entry = {
   title: '国内保险',
   subtitle: '专属您的保险专家',
   picture: productI,
+  background: '#619CEF',
   titleColor: Color._fff,
   subtitleColor: Color._fff,
   open: () => NavigationService.navigate('DomesticInsureList'),
@@ -70,7 +75,11 @@ export function EntryCards({ offersInsurance }: { offersInsurance: boolean }) {
 
 function EntryCard({ entry, isSmall }: { entry: Entry; isSmall?: boolean }) {
   return (
-    <Touchable activeOpacity={0.8} style={[styles.card, isSmall ? styles.small : styles.large]} onPress={entry.open}>
+    <Touchable
+      activeOpacity={0.8}
+      style={[styles.card, isSmall ? styles.small : styles.large, { backgroundColor: entry.background }]}
+      onPress={entry.open}
+    >
       <Image source={entry.picture} style={StyleSheet.absoluteFill} />
       <Text style={[styles.title, isSmall && styles.smallTitle, { color: entry.titleColor }]}>{entry.title}</Text>
       <Text style={[styles.subtitle, isSmall && styles.smallSubtitle, { color: entry.subtitleColor }]}>
