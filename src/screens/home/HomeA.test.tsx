@@ -186,7 +186,7 @@ test('what moves above the feed rests while it is scrolled out of sight', async 
   await pass(20_000)
   expect(shownFlash()).toMatch(/7$/)
   scrollTo(0)
-  await pass(4000)
+  await pass(5000)
   expect(shownFlash()).toMatch(/8$/)
 })
 

@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Animated } from 'react-native'
+import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { Toast } from '@/overlays/Toast'
-import { settle } from '@/testing/app'
+import { renderInApp, settle } from '@/testing/app'
 import { answer, drop, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { wait } from '@/testing/steps'
-
-// The phone's own hook follows native events, of which a test has none.
-jest.mock('@/platform/scrollOffset', () => jest.requireActual('@/platform/scrollOffset.web'))
+import { ScrollingHeaders } from './ShopHead'
 
 const open = () => NavigationService.reset('ShopDetail')
 
@@ -52,10 +52,14 @@ test('the overlay of the first second makes way for the message of a failure', a
   expect([Loading.size, Toast.size]).toEqual([0, 1])
 })
 
-test('between its two headers a scrolled shop keeps the way back and the share button', async () => {
-  const { run } = await renderNavigator({ as: 'adviser' })
-  await run(open, wait)
-  const nativeEvent = { contentOffset: { y: 150 }, contentSize: { height: 990 }, layoutMeasurement: { height: 800 } }
-  await run(() => fireEvent.scroll(screen.getByText(/^沪深300/), { nativeEvent }), wait)
+test('a page between its two headers keeps the way back and the share button', async () => {
+  const scrollY = new Animated.Value(0)
+  const headers = (
+    <ScrollingHeaders scrollY={scrollY} onShare={() => {}}>
+      {null}
+    </ScrollingHeaders>
+  )
+  await renderInApp(headers, { as: 'adviser' })
+  act(() => scrollY.setValue(HEADER_HEIGHT + 20))
   for (const name of ['返回', '分享']) expect(screen.getByRole('button', { name })).toBeVisible()
 })
