@@ -8,6 +8,7 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native'
+import { shallowEqual } from 'react-redux'
 import { dismissLayers } from '@/overlays/FixedComponent'
 import { quietly } from '@/platform/quietly'
 import { createSignal } from '@/platform/timing'
@@ -100,6 +101,9 @@ const bringToTop = (name: string, params?: Params) =>
   CommonActions.navigate(name, params, { pop: true, merge: params === undefined })
 
 type Entry = PartialState<NavigationState>['routes'][number]
+
+/** A player's screen writes this parameter itself when the phone is turned. */
+const upright = (params?: Params) => ({ ...params, isLandscape: false })
 
 let lastKey = 0
 
@@ -204,8 +208,11 @@ export const NavigationService = {
   rememberScreen() {
     const { currentRoute } = NavigationService
     const start = currentRoute()
-    // An open screen is reused for the next record, with other parameters.
-    return () => currentRoute()?.key === start?.key && currentRoute()?.params === start?.params && !isAskingToLeave()
+    return () => {
+      const now = currentRoute()
+      // An open screen is reused for the next record, with other parameters.
+      return now?.key === start?.key && shallowEqual(upright(now?.params), upright(start?.params)) && !isAskingToLeave()
+    }
   },
 
   /** Gives a function that tells whether any screen that is open over the tabs now is still open. */

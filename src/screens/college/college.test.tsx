@@ -136,6 +136,13 @@ describe('the play screen', () => {
     expect(reports().filter((report) => report.includes('PAUSE'))).toHaveLength(1)
   })
 
+  test('the pay sheet opens from full screen too', async () => {
+    const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30102, freeTry: true })
+    await app.run(press('播放'), wait, wait, wait, press('显示播放控件'), press('全屏'), finishLesson, wait)
+    await app.run(press(/购买/))
+    expect(screen.getByText('立即支付')).toBeTruthy()
+  })
+
   test('a failed load has a way back and a retry, and another course gets a fresh page', async () => {
     drop('course/agent_course_detail')
     const app = await openPlayer({ courseId: BOUGHT })
