@@ -5,18 +5,14 @@ import { CustomTabBar } from '@/components/tabs/CustomTabBar'
 import { TabView, type TabBarProps } from '@/components/tabs/TabView'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { useVisit } from '@/navigation/useVisit'
 import { CertificationRegisteredList, CertificationWaitList } from './AuditLists'
 import { staffOnly } from './staffOnly'
 
 const TABS_WIDTH = px(400)
 
 function CertificationAudit({ route }: ScreenProps<'CertificationAudit'>) {
-  const visit = useVisit(route.params)
-
   return (
     <TabView
-      key={visit}
       lazy={false}
       tabs={['待审核', '仅注册']}
       initialPage={numberParam(route.params.initialPage) === 1 ? 1 : 0}
