@@ -309,6 +309,17 @@ describe('recharge', () => {
     expect(onResult).not.toHaveBeenCalled()
   })
 
+  test('a balance that could not be read is read again before another recharge', async () => {
+    const { toasts } = await openRecharge(990)
+    drop('coin/get_user_coin')
+    await press(rechargeButton)
+    expect(toasts()).toContain('充值成功')
+    await press('返回')
+    await press('余额不足，充值后支付')
+    expect(screen.getByRole('button', { name: '立即支付' })).toBeOnTheScreen()
+    expect(sentTo('coin/get_user_coin')).toHaveLength(2)
+  })
+
   test('too few coins reload the options, and a choice that is gone is dropped', async () => {
     await openRecharge(9_000_000)
     answer('pay/recharge_amt', { rechargeAmtList: [{ productId: 'other', coinAmtE2: 650, CNYAmtE2: 650 }] })

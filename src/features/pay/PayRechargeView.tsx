@@ -13,7 +13,7 @@ import { os } from '@/platform/device'
 import { quietly } from '@/platform/quietly'
 import { rowsOf } from '@/store/merge'
 import { PayButton } from './PayButton'
-import { getRechargeList, getUserCoin } from './payRequests'
+import { getRechargeList } from './payRequests'
 import { rechargeInAppStore, rechargeWithWeChat, trackRecharge } from './recharge'
 import { Selected } from './Selected'
 
@@ -22,14 +22,17 @@ export interface RechargeParams {
   priceE2: number
   coinAmtE2: number
   offers: RechargeOffers
-  refreshCoinAmt(coinAmtE2: number): void
+  /** Also shows the balance on the pay page. Rejects after a toast. */
+  loadBalance(): Promise<number>
+  /** Whether a recharge has changed the balance since it was last read. */
+  hasNewCoins(): boolean
   /** Runs a payment, unless the sheet has one under way. */
   payOnce(payment: () => Promise<void>): unknown
 }
 
 /** The page of the pay sheet that tops up the coins. It returns by itself once they cover the price. */
 export function PayRechargeView({ nav }: PanelPageProps<RechargeParams>) {
-  const { priceE2, refreshCoinAmt, payOnce } = nav.params
+  const { priceE2, loadBalance, hasNewCoins, payOnce } = nav.params
   const [coinAmtE2, setCoinAmtE2] = useState(nav.params.coinAmtE2)
   const [offers, setOffers] = useState(nav.params.offers)
   const [productId, setProductId] = useState('')
@@ -50,8 +53,7 @@ export function PayRechargeView({ nav }: PanelPageProps<RechargeParams>) {
   }
 
   async function reloadBalance() {
-    const balanceE2 = await getUserCoin()
-    refreshCoinAmt(balanceE2)
+    const balanceE2 = await loadBalance()
     // The user may have left while WeChat was open, and going back from the first page would close the sheet.
     if (!isOpen.current) return
     setCoinAmtE2(balanceE2)
@@ -60,7 +62,9 @@ export function PayRechargeView({ nav }: PanelPageProps<RechargeParams>) {
   }
 
   const recharge = os === 'ios' ? rechargeInAppStore : rechargeWithWeChat
-  const pay = () => payOnce(() => recharge(productId, () => quietly(reloadBalance)))
+  const reload = () => quietly(reloadBalance)
+  // The coins of the last recharge may be enough.
+  const pay = () => payOnce(() => (hasNewCoins() ? reload() : recharge(productId, reload)))
 
   return (
     <>

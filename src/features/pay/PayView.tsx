@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import type { PayConfig, PayOption } from '@/api/answers/pay'
@@ -21,7 +21,7 @@ import type { PayBusiness } from './payBusinessTable'
 import { PayButton } from './PayButton'
 import type { CouponParams } from './PayCouponView'
 import type { RechargeParams } from './PayRechargeView'
-import { getRechargeList } from './payRequests'
+import { getRechargeList, getUserCoin } from './payRequests'
 import type { Payment, PayService } from './PayService'
 import { PayResultType, PayType, type PayResult } from './payTypes'
 import { Selected, SelectedMark } from './Selected'
@@ -50,6 +50,8 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   const [couponId, setCouponId] = useState(couponList[0]?.couponSerialNo ?? '')
   const [payType, setPayType] = useState<number>(payConfig.selectedPayType)
   const [coinAmtE2, setCoinAmtE2] = useState(payConfig.coinPriceE2)
+  /** False after a recharge, until the new balance has been read. */
+  const isBalanceKnown = useRef(true)
   // One lock for the whole sheet: the recharge page pays through it too.
   const { press: payOnce, isBusy: isPaying } = usePress((payment: () => Promise<void>) => payment())
 
@@ -72,10 +74,21 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
     setPayType(payConfig.selectedPayType)
   }
 
+  async function loadBalance() {
+    isBalanceKnown.current = false
+    const balanceE2 = await getUserCoin()
+    isBalanceKnown.current = true
+    setCoinAmtE2(balanceE2)
+    return balanceE2
+  }
+
   async function openRecharge() {
+    const balanceE2 = isBalanceKnown.current ? coinAmtE2 : await loadBalance().catch(() => null)
+    if (balanceE2 === null || balanceE2 >= priceE2) return
     const offers = await getRechargeList().catch(() => null)
     if (!offers) return
-    nav.navigate('Recharge', { priceE2, coinAmtE2, offers, refreshCoinAmt: setCoinAmtE2, payOnce })
+    const hasNewCoins = () => !isBalanceKnown.current
+    nav.navigate('Recharge', { priceE2, coinAmtE2: balanceE2, offers, loadBalance, hasNewCoins, payOnce })
     track('立即支付-余额不足')
   }
 
