@@ -1,7 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { trackPayment } from '@/features/pay/appStateActive'
 import { NavigationService as go } from '@/navigation/NavigationService'
 import { removeAll } from '@/platform/listeners'
 import { phone } from '@/platform/phone.web'
+import { createSignal } from '@/platform/timing'
 import { callsOf } from '@/testing/app'
 import { renderNavigator } from '@/testing/navigator'
 import { press } from '@/testing/steps'
@@ -47,6 +49,18 @@ test('with unsaved text there is no reset, no update and no clipboard offer', as
   expect(app.openScreens()).toBe('Home AddOpinion')
   expect(screen.queryByText('确定要放弃编辑吗？')).toBeNull()
   expect([...callsOf('CUpdate.getResult'), ...callsOf('Clipboard.getString')]).toEqual([])
+})
+
+test('an update waits for a payment that is being confirmed', async () => {
+  const app = await openEditor()
+  const paid = createSignal()
+  const payment = trackPayment(paid.promise)
+  await app.run(background, wait(11), foreground)
+  expect(callsOf('CUpdate.getResult')).toEqual([])
+  paid.emit()
+  await payment
+  await app.run(background, wait(11), foreground)
+  expect(callsOf('CUpdate.getResult')).toHaveLength(1)
 })
 
 test('a clipboard offer that unsaved text has held back comes once the form is closed', async () => {

@@ -1,4 +1,4 @@
-import { triggerAppStateActive } from '@/features/pay/appStateActive'
+import { isPaymentRunning, triggerAppStateActive } from '@/features/pay/appStateActive'
 import { restartByAppActive } from '@/features/updates/hotUpdate'
 import { BACKGROUND_MINUTES, emitBackgroundTimeout } from '@/navigation/backgroundTimeout'
 import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
@@ -53,7 +53,7 @@ export function watchAppState() {
     // here each time would bring up one alert after the other.
     if (last?.state !== 'background') return
     const minutes = (Date.now() - last.time) / MINUTE
-    if (minutes > BACKGROUND_MINUTES && !hasUnsavedWork()) restartByAppActive()
+    if (minutes > BACKGROUND_MINUTES && !hasUnsavedWork() && !isPaymentRunning()) restartByAppActive()
     emitBackgroundTimeout(minutes)
     offerImport()
   }

@@ -2,7 +2,7 @@ import type { WeChatOrder } from '@/api/answers/pay'
 import { Toast } from '@/overlays/Toast'
 import { createSignal } from '@/platform/timing'
 import { requestWeChatPay } from '@/platform/WeChatAPI'
-import { waitAppStateActive } from './appStateActive'
+import { trackPayment, waitAppStateActive } from './appStateActive'
 import { cancelPay, queryPayResult } from './payRequests'
 import { PayResultType } from './payTypes'
 
@@ -26,7 +26,10 @@ async function askWeChat({ prePayId, paySign }: WeChatOrder) {
  * Sends the user to WeChat to pay an order, then polls the order. Rejects when the user cancels there, and after a
  * toast when WeChat reports an error.
  */
-export async function payWithWeChat(orderSerialNo: string | undefined, order: WeChatOrder) {
+export const payWithWeChat = (orderSerialNo: string | undefined, order: WeChatOrder) =>
+  trackPayment(pay(orderSerialNo, order))
+
+async function pay(orderSerialNo: string | undefined, order: WeChatOrder) {
   let isCancelled = false
   const answer = askWeChat(order)
   answer.then((outcome) => (isCancelled = outcome === 'cancelled'))
