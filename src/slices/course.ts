@@ -4,7 +4,7 @@ import type { Chapter, CourseExtras, FullCourse, Lesson, LessonExtras, StudiedCo
 import { Actions } from '@/store/actions'
 import { deepMerge, rowsOf } from '@/store/merge'
 import { keyBy, slice, type ById } from '@/store/slice'
-import type { CourseType, PayState } from './courseKinds'
+import { ECoursePayStateData, type CourseType, type PayState } from './courseKinds'
 import { fetchFailed, fetchStarted, fetchSucceeded, withoutId, type Paging, type Refusable } from './paging'
 import { withoutStudyMarks } from './userMarks'
 
@@ -66,6 +66,7 @@ export const courseObj = slice<Courses>({}, (on) => [
     return deepMerge(state, keyBy(courses, 'courseId'))
   }),
   on(Actions.courseObj.setPurchaseState, (state, { courseId, payState, classId }) => {
+    if (payState !== ECoursePayStateData.paySuccess) return withCourse(state, courseId, { payState })
     // A buyer sees only their own period, as in the server's answer.
     const courseClass = rowsOf(state[courseId]?.courseClass).filter((period) => period.classId === classId)
     if (courseClass.length === 0) return withCourse(state, courseId, { payState })

@@ -1,6 +1,6 @@
 import type { Id } from '@/api/answers/common'
 import { Actions } from '@/store/actions'
-import { deepMerge, merge } from '@/store/merge'
+import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice, type ById } from '@/store/slice'
 import { appendOnce } from './paging'
 
@@ -19,6 +19,17 @@ export interface BannerRecord {
 export interface BannerSeen extends BannerRecord {
   readonly uniqueId: string
   readonly appBannerId: number
+}
+
+/** An order whose outcome is not known yet. */
+export interface OpenOrder {
+  readonly orderSerialNo: string
+  readonly uid: string
+  /** Equal for two orders of the same thing. */
+  readonly purchase: string
+  readonly isWeChat: boolean
+  /** The question that is asked with it. */
+  readonly title?: string
 }
 
 /** Newest first. */
@@ -57,6 +68,7 @@ export interface GlobalState extends Drafts {
   readonly userCustomerOpen?: boolean
   readonly isShowCourseTip: boolean
   readonly showInterestDialog?: boolean
+  readonly openOrders?: readonly OpenOrder[]
   /** The agreement checkbox of the sign-in. Stored states spell it so; `agreedProtocol` is not used. */
   readonly agreedProtocal?: boolean
   readonly agreedProtocol: boolean
@@ -150,4 +162,13 @@ export const global = slice(initial, (on) => [
     merge(state, { shopSearchHistory: remember(state.shopSearchHistory, text) }),
   ),
   on(Actions.search.cleanShopSearchHistory, (state) => merge(state, { shopSearchHistory: null })),
+
+  on(Actions.pay.rememberOrder, (state, order) => {
+    const others = rowsOf(state.openOrders).filter(({ purchase }) => purchase !== order.purchase)
+    return { ...state, openOrders: [...others, order] }
+  }),
+  on(Actions.pay.forgetOrder, (state, orderSerialNo) => {
+    const openOrders = rowsOf(state.openOrders).filter((order) => order.orderSerialNo !== orderSerialNo)
+    return { ...state, openOrders }
+  }),
 ])

@@ -210,6 +210,10 @@ export const Actions = catalog({
     setQaInput: of<{ cacheQa: string }>(),
     clearQaInput: of(),
   },
+  pay: {
+    rememberOrder: of<Global.OpenOrder>(),
+    forgetOrder: of<string>(),
+  },
   masterCard: {
     setMasterCard: of<AdviserCard.Card>(),
     fetchMasterCard: of<AdviserCard.CardRequest>(),

@@ -10,6 +10,7 @@ import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
+import { completeAtCashier } from '../../../preview/backend/data/payments'
 import { personOf, samplePeople } from '../../../preview/backend/data/people'
 import { addRecharge } from '../../../preview/backend/data/wallet'
 import { triggerAppStateActive } from './appStateActive'
@@ -131,6 +132,14 @@ describe('coins and coupons', () => {
     expect(toasts()).toEqual(['支付处理中，请稍后查看结果'])
   })
 
+  test('polls without a response end after 20 seconds', async () => {
+    const { onResult } = await openSheet(BusinessType.service, 1, {})
+    for (let poll = 0; poll < 5; poll++) hold('pay/pay_result')
+    await press('立即支付')
+    await pass(19_000)
+    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
+  })
+
   test('an item that has become free closes the sheet and shows only the server’s message', async () => {
     const { onResult, toasts } = await openSheet(BusinessType.interest, 2, {})
     refuse('quota/eavesdrop', 9019999, '该内容现已免费')
@@ -188,6 +197,31 @@ describe('after an order that got no response', () => {
     await press('立即支付')
     expect(sentTo('consult/consult_order')).toHaveLength(orderCount)
     expect(onResult.mock.calls.flat()).toEqual(results)
+  })
+
+  test('a course that is owned by now is not offered again', async () => {
+    const { onResult, toasts } = await openSheet(BusinessType.course, COURSE)
+    await press(/Varno币支付/, 'radio')
+    await payInVain('course/buy')
+    await press('关闭')
+    const retry = await checkout(BusinessType.course, COURSE)
+    expect(retry.onResult.mock.calls).toEqual([[PayResultType.processing]])
+    expect(toasts()).not.toContain('你已购买该课程')
+    expect(onResult).not.toHaveBeenCalled()
+  })
+
+  test('an attempt with WeChat does not make the app forget it', async () => {
+    const { onResult } = await openSheet(...BOOKING)
+    await press(/Varno币支付/, 'radio')
+    await payInVain('consult/consult_order')
+    // The server lists the spending late.
+    answer('coin/coin_records', { coinRecords: [] })
+    phone.answers['WeChatAPI.pay'] = { errCode: -2 }
+    await press(/微信支付/, 'radio')
+    await press('立即支付')
+    await press('立即支付')
+    expect(sentTo('consult/consult_order')).toHaveLength(2)
+    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
   })
 
   test('another text or another purchase in between does not charge it again; on purpose it can be bought again', async () => {
@@ -287,6 +321,38 @@ describe('WeChat', () => {
     await pass(6000)
     expect(onResult.mock.calls.flat()).toEqual(results)
     expect(sentTo('pay/nopay')).toHaveLength(cancelCount)
+  })
+})
+
+describe('an order that is left open in WeChat', () => {
+  /** The user comes back from WeChat by hand. */
+  async function leaveOpen() {
+    const app = await openSheet(BusinessType.course, COURSE)
+    phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
+    await press('立即支付')
+    triggerAppStateActive()
+    await pass(6000)
+    expect(app.onResult.mock.calls).toEqual([[PayResultType.processing]])
+    await app.persistor.flush()
+    // The app is closed, and opened again.
+    await renderInApp(null, { as: 'client' })
+  }
+
+  test('counts as paid once it is, also after a restart', async () => {
+    await leaveOpen()
+    completeAtCashier('wxP8300001')
+    const { onResult } = await checkout(BusinessType.course, COURSE)
+    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+    expect(sentTo('course/buy')).toHaveLength(1)
+  })
+
+  test('is cancelled by the next one', async () => {
+    await leaveOpen()
+    const { onResult } = await checkout(BusinessType.course, COURSE)
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    expect(sentTo('pay/nopay')).toEqual([{ orderSerialNo: 'P8300001' }])
+    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
   })
 })
 

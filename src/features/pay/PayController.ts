@@ -7,12 +7,15 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { whenClosed } from '@/overlays/FixedComponent'
 import { createSignal } from '@/platform/timing'
 import { rowsOf } from '@/store/merge'
+import { getUid } from '@/store/session'
+import { askBuyerToSignIn } from './askBuyerToSignIn'
+import { findOrderFor } from './openOrders'
 import { businessOf, type PayBusiness } from './payBusinessTable'
 import { PayCouponView } from './PayCouponView'
 import { PayRechargeView } from './PayRechargeView'
-import { getPayConfig } from './payRequests'
-import { PayService } from './PayService'
-import { BusinessType, PayResultType, PayType, type PayResult } from './payTypes'
+import { getPayConfig, isOrderPaid } from './payRequests'
+import { PayService, type OrderFields, type Payment } from './PayService'
+import { BusinessType, PayType, type PayResult } from './payTypes'
 import { PayView } from './PayView'
 
 export { BusinessType, PayResultType, type PayResult } from './payTypes'
@@ -41,6 +44,8 @@ function getSelectedPayType({ payList }: PayConfig) {
 export class PayController {
   private readonly config: PayBusiness
   private readonly closing = createSignal()
+  /** Whether the result may open a screen: a payment can take long, and the user may have followed a push meanwhile. */
+  readonly isUserStillHere = NavigationService.rememberScreen()
 
   /** `item` is what the user buys, if that is not the one with this id. */
   constructor(
@@ -56,31 +61,46 @@ export class PayController {
    *
    * @param options The further fields of the order.
    * @param onResult Called at most once, and not at all when the user does not pay. It comes after the closing if the
-   *   user closes the sheet while a WeChat payment is under way.
+   *   user closes the sheet while a WeChat payment is under way. `paidTitle` is the question that is known to be paid
+   *   for: perhaps not this one, but that of an earlier order.
    */
-  checkout(options: object, onResult: (payResult: PayResult) => unknown) {
-    this.show(options).then(onResult, () => this.closing.emit())
+  checkout(options: OrderFields, onResult: (payResult: PayResult, paidTitle?: string) => unknown) {
+    const buyer = getUid()
+    this.show(options).then(
+      ({ payResult, paidTitle, needsSignIn }) => {
+        onResult(payResult, paidTitle)
+        if (needsSignIn) askBuyerToSignIn(buyer)
+      },
+      () => this.closing.emit(),
+    )
     return this.closing.promise
   }
 
+  /** For a payment that was `processing`: whether the item is paid by now. Undefined while that is not certain. */
+  async isPaid() {
+    const order = findOrderFor(this.businessType, this.item)
+    return order && isOrderPaid(order)
+  }
+
   /** Resolves with the result of a payment, stays pending without one, and rejects when the sheet cannot open. */
-  async show(options: object = {}): Promise<PayResult> {
-    const { businessType, id, config: business } = this
-    const isStillHere = NavigationService.rememberScreen()
+  async show(options: OrderFields = {}): Promise<Payment> {
+    const { businessType, id, item, config: business } = this
+    // Asked first, because the server offers nothing for what the user owns already. The sheet would also ask for a
+    // recharge because of the coins that this very purchase took, and then charge them again.
+    const earlier = await new PayService(businessType, id, options, item).findEarlierPayment()
+    if (earlier) {
+      this.closing.emit()
+      return earlier
+    }
+
     const payConfig = await getPayConfig(id, businessType)
     const selectedPayType = getSelectedPayType(payConfig)
     // The server refuses a course order whose price is no longer the one that the sheet shows.
     const fields = businessType === BusinessType.course ? { ...options, amtE2: payConfig.priceE2 } : options
-    const payService = new PayService(businessType, id, fields, this.item)
+    const payService = new PayService(businessType, id, fields, item)
+    if (!this.isUserStillHere()) throw new Error('The user has gone to another screen.')
 
-    // The sheet would ask for a recharge because of the coins that this very purchase took, and then charge them again.
-    if (await payService.isPaidAlready()) {
-      this.closing.emit()
-      return PayResultType.processing
-    }
-    if (!isStillHere()) throw new Error('The user has gone to another screen.')
-
-    return new Promise<PayResult>((onSuccess) => {
+    return new Promise<Payment>((onSuccess) => {
       const sheet = PopupPanel.show({
         routes: { Pay: PayView, Coupon: PayCouponView, Recharge: PayRechargeView },
         initRouteName: 'Pay',

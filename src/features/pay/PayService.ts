@@ -1,22 +1,32 @@
 import type { Id } from '@/api/answers/common'
+import type { PlacedOrder } from '@/api/answers/pay'
 import { callApiBase, getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
 import { checkWx } from '@/api/weChatJump'
 import { Toast } from '@/overlays/Toast'
-import { rowsOf } from '@/store/merge'
 import { getUid } from '@/store/session'
+import { findOrderFor, forgetOrder, purchaseOf, rememberOrder } from './openOrders'
 import { businessOf, createParams } from './payBusinessTable'
-import { getPayConfig, hasSpentCoins, queryPayResult, type OrderStatus } from './payRequests'
+import { cancelPay, fetchPayState, hasSpentCoins, isCouponSpent, queryPayResult, type OrderStatus } from './payRequests'
 import { FREE_STATE_CHANGED, PayResultType, PayType, type BusinessType, type PayResult } from './payTypes'
 import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
 
 const NO_RESPONSE = '网络不给力，请稍后重试'
 const PAY_FAILED = '支付失败'
 
+export interface OrderFields {
+  /** The text of a question. */
+  readonly title?: string
+  readonly [name: string]: unknown
+}
+
 export interface Payment {
   payResult: PayResult
-  orderId?: string
+  /** The question that is known to be paid for. It may be that of an earlier order. */
+  paidTitle?: string
+  /** The session has ended while the payment was being confirmed. */
+  needsSignIn?: boolean
 }
 
 interface UnansweredOrder {
@@ -34,20 +44,11 @@ interface UnansweredOrder {
 let unanswered: UnansweredOrder | undefined
 
 /** What such orders have paid for, until the user tries to buy it again. */
-const paidPurchases = new Set<string>()
+const paidPurchases = new Map<string, Payment>()
 
-async function wasCharged({ service, couponId, sentAt }: UnansweredOrder) {
-  // The balance would not tell: the user may have recharged since.
-  if (!couponId) return hasSpentCoins(sentAt)
-  const { couponList } = await getPayConfig(service.relationId, service.businessType)
-  return !rowsOf(couponList).some(({ couponSerialNo }) => couponSerialNo === couponId)
-}
-
-function paymentOf(status: OrderStatus, orderId?: string): Payment {
-  if (status.payResult !== PayResultType.failure) return { payResult: status.payResult, orderId }
-  Toast.show({ message: status.payMsg })
-  throw new Error(PAY_FAILED)
-}
+/** The balance would not tell: the user may have recharged since. */
+const wasCharged = ({ couponId, sentAt }: UnansweredOrder) =>
+  couponId ? isCouponSpent(couponId) : hasSpentCoins(sentAt)
 
 /** Orders one item and pays for it. When a payment rejects, the user has been told why, or has cancelled it. */
 export class PayService {
@@ -55,74 +56,109 @@ export class PayService {
   constructor(
     readonly businessType: BusinessType,
     readonly relationId: Id,
-    readonly businessData: object = {},
+    readonly businessData: OrderFields = {},
     readonly item: Id = relationId,
   ) {}
 
   /** Pays with the coupon, or with coins if there is none. */
   async pay({ couponId }: { couponId?: string } = {}): Promise<Payment> {
-    if (await this.isPaidAlready()) return { payResult: PayResultType.processing }
+    const earlier = await this.replaceOpenOrder()
+    if (earlier) return earlier
 
+    // This order spends coins or a coupon too, so that they no longer tell what became of the earlier one.
+    unanswered = undefined
     const sentAt = getServerTime()
     const response = await this.postOrder(PayType.shell, couponId)
     if (!response) {
       unanswered = { service: this, uid: getUid(), couponId, sentAt }
       throw new Error(NO_RESPONSE)
     }
-    if (response.code === FREE_STATE_CHANGED) return { payResult: PayResultType.isFreeChange }
-    if (response.code !== 0) throw new Error(PAY_FAILED)
-
-    const orderId = response.data?.orderId
-    return paymentOf(await queryPayResult(orderId), orderId)
+    return this.followOrder(response, false, ({ orderId }) => queryPayResult(orderId))
   }
 
   async wxPay(): Promise<Payment> {
     if (!(await checkWx())) throw new Error('请安装微信App')
-    if (await this.isPaidAlready()) return { payResult: PayResultType.processing }
+    const earlier = await this.replaceOpenOrder()
+    if (earlier) return earlier
 
     const response = await this.postOrder(PayType.wechat)
     if (!response) throw new Error(NO_RESPONSE)
-    if (response.code === FREE_STATE_CHANGED) return { payResult: PayResultType.isFreeChange }
-    if (response.code !== 0) throw new Error(PAY_FAILED)
-
-    const order = response.data ?? {}
-    return paymentOf(await payWithWeChat(order.orderId, order), order.orderId)
+    return this.followOrder(response, true, (order) => payWithWeChat(order.orderId, order))
   }
 
   /**
-   * Whether an order without a response has paid for this purchase. It says so once: the user may buy the same thing
-   * again on purpose. Rejects when the server cannot be asked.
+   * What an earlier order has paid for this purchase already, if there is one. It says so once: the user may buy the same
+   * thing again on purpose. Rejects when the server cannot be asked.
    */
-  async isPaidAlready() {
+  async findEarlierPayment(): Promise<Payment | undefined> {
+    const order = findOrderFor(this.businessType, this.item)
+    if (order) {
+      const { code, payState } = await fetchPayState(order.orderSerialNo, { showLoading: true, showLogin: true })
+      if (payState === 'SUCCESS') return { payResult: PayResultType.success, paidTitle: order.title }
+      if (code === undefined) toastFailure(NO_RESPONSE)
+      if (code === undefined || isKickedOut(code)) throw new Error(NO_RESPONSE)
+    }
+
     if (unanswered?.uid === getUid()) {
-      const { purchase } = unanswered.service
+      const { purchase, businessData } = unanswered.service
       const isCharged = await wasCharged(unanswered).catch((error: unknown) => {
         // Any other purchase can go on.
         if (purchase === this.purchase) throw error
       })
       if (isCharged) {
-        paidPurchases.add(purchase)
+        paidPurchases.set(purchase, { payResult: PayResultType.processing, paidTitle: businessData.title })
         unanswered = undefined
       }
     }
-    return paidPurchases.delete(this.purchase)
+    const payment = paidPurchases.get(this.purchase)
+    paidPurchases.delete(this.purchase)
+    return payment
   }
 
-  /** Equal for two attempts to buy the same thing, whatever the user has written to go with the order. */
+  /** Cancels an earlier order for this purchase that is still open, so that the user cannot pay both. */
+  private async replaceOpenOrder(): Promise<Payment | undefined> {
+    await abandonWeChatPayment()
+    const earlier = await this.findEarlierPayment()
+    const order = findOrderFor(this.businessType, this.item)
+    if (earlier || !order || (await cancelPay(order.orderSerialNo)) || order.isWeChat) return earlier
+    // WeChat waits for the user to pay, but an order with coins that can't be cancelled is being charged.
+    forgetOrder(order.orderSerialNo)
+    return { payResult: PayResultType.processing, paidTitle: order.title }
+  }
+
   private get purchase() {
-    return [getUid(), this.businessType, this.item].join('/')
+    return purchaseOf(this.businessType, this.item)
   }
 
   /** The body of the response, or null without one. Shows one toast for anything but a success. */
   private async postOrder(payType: PayType, couponId: string | null = null) {
-    abandonWeChatPayment()
-    // This order spends coins and coupons too, so that they no longer tell what became of the earlier one.
-    unanswered = undefined
     const business = businessOf(this.businessType)
     const params = { ...createParams(business, this.relationId, couponId, this.businessData), payType }
-    const { data: body } = await callApiBase(business.endpoint, { params, showLoading: true })
+    const { data: body } = await callApiBase(business.endpoint, { params, showLoading: true, showLogin: true })
     if (!body) Toast.show({ message: NO_RESPONSE })
     else if (body.code !== 0 && !isKickedOut(body.code)) toastFailure(body.message || PAY_FAILED)
     return body
+  }
+
+  /** Waits for the outcome of an order that the server has answered. */
+  private async followOrder(
+    { code, data }: { code: number; data?: PlacedOrder | null },
+    isWeChat: boolean,
+    waitForStatus: (order: PlacedOrder) => Promise<OrderStatus>,
+  ): Promise<Payment> {
+    if (code === FREE_STATE_CHANGED) return { payResult: PayResultType.isFreeChange }
+    if (code !== 0) throw new Error(PAY_FAILED)
+
+    const order = data ?? {}
+    const { title } = this.businessData
+    if (order.orderId) {
+      const { purchase } = this
+      rememberOrder({ orderSerialNo: order.orderId, uid: getUid(), purchase, isWeChat, title })
+    }
+    const status = await waitForStatus(order)
+    if (status.payResult === PayResultType.processing) return status
+    if (status.payResult === PayResultType.success) return { ...status, paidTitle: title }
+    Toast.show({ message: status.payMsg })
+    throw new Error(PAY_FAILED)
   }
 }

@@ -23,14 +23,14 @@ import type { CouponParams } from './PayCouponView'
 import type { RechargeParams } from './PayRechargeView'
 import { getRechargeList, getUserCoin } from './payRequests'
 import type { Payment, PayService } from './PayService'
-import { PayResultType, PayType, type PayResult } from './payTypes'
+import { payResultTexts, PayResultType, PayType } from './payTypes'
 import { Selected, SelectedMark } from './Selected'
 
 interface PayParams {
   business: PayBusiness
   payConfig: PayConfig & { selectedPayType: PayType }
   payService: PayService
-  onSuccess(payResult: PayResult): void
+  onSuccess(payment: Payment): void
 }
 
 interface NextPages {
@@ -93,14 +93,15 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   }
 
   /** Returns undefined for a failed payment: the service has shown the reason, and the sheet stays open. */
-  async function finish(payment: Promise<Payment>) {
-    const { payResult } = (await payment.catch(() => null)) ?? {}
-    if (payResult === undefined) return undefined
-    onSuccess(payResult)
+  async function finish(paying: Promise<Payment>) {
+    const payment = await paying.catch(() => null)
+    if (!payment) return undefined
+    const { payResult } = payment
+    onSuccess(payment)
     if (usesCoupon) emitCouponEvent({ payResult })
     nav.close()
     if (!business.hideToast && payResult !== PayResultType.isFreeChange) {
-      Toast.show({ message: payResult === PayResultType.success ? '支付成功' : '支付处理中，请稍后查看结果' })
+      Toast.show({ message: payResultTexts[payResult] })
     }
     return payResult
   }

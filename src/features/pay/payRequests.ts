@@ -1,44 +1,93 @@
 import type { Id } from '@/api/answers/common'
-import { callApiBase, execApi, mainApi, unseen } from '@/api/client'
+import { callApiBase, execApi, mainApi, type CallFlags } from '@/api/client'
 import { toastFailure, whileLoading } from '@/api/feedback'
+import { isKickedOut, SIGN_IN_NEEDED } from '@/api/refusal'
 import { timeout } from '@/platform/timing'
+import { ECouponState } from '@/slices/coupons'
+import type { OpenOrder } from '@/slices/global'
 import { PAGE_SIZE } from '@/slices/paging'
 import { rowsOf } from '@/store/merge'
+import { getUid, isLogin } from '@/store/session'
+import { forgetOrder } from './openOrders'
 import { PayResultType, type BusinessType } from './payTypes'
 
 const POLL_COUNT = 5
 const POLL_INTERVAL_MS = 1000
+/** Shorter than other requests, because the loading overlay covers the screen during all polls. */
+const POLL_TIMEOUT_MS = 3000
 const NO_PAY_CONFIG = '获取支付列表配置失败'
 
 export type OrderStatus =
-  | { payResult: typeof PayResultType.success | typeof PayResultType.processing }
+  | { payResult: typeof PayResultType.success }
+  | {
+      payResult: typeof PayResultType.processing
+      /** The session has ended, so the server no longer says what becomes of the order. */
+      needsSignIn?: boolean
+    }
   | { payResult: typeof PayResultType.failure; payMsg: string }
+
+/** Asks for the state of an order once. `code` is undefined without a response. */
+export async function fetchPayState(orderSerialNo: string | undefined, flags?: CallFlags) {
+  const options = { timeout: POLL_TIMEOUT_MS }
+  const call = { params: { orderSerialNo }, options, showLogin: false, ...flags }
+  const { data: body } = await callApiBase(mainApi.pay.pay_result, call)
+  const { payState, payMsg } = body?.data ?? {}
+  if (payState === 'SUCCESS' || payState === 'FAILED') forgetOrder(orderSerialNo)
+  return { code: body?.code, payState, payMsg }
+}
+
+/** Whether an open order is paid by now. Undefined while that is not certain. */
+export async function isOrderPaid({ orderSerialNo, isWeChat }: OpenOrder) {
+  const { code, payState } = await fetchPayState(orderSerialNo)
+  if (payState === 'SUCCESS') return true
+  // WeChat waits for the user to pay, but an open order with coins is being charged.
+  const isUnpaid = payState === 'FAILED' || (code === 0 && isWeChat)
+  return isUnpaid ? false : undefined
+}
+
+interface Polling {
+  /** Whoever has placed the order, if not the user of this moment. */
+  buyer?: string
+  shouldStop?(): boolean
+}
 
 /**
  * Polls an order under the loading overlay, until it is paid or has failed. An order that is still open after the last
- * poll, or once `shouldStop` says so, is `processing`. Never rejects.
+ * poll, or once `shouldStop` says so, is `processing`. Rejects only when somebody else than the buyer has signed in.
  */
-export function queryPayResult(orderSerialNo: string | undefined, shouldStop = () => false) {
+export function queryPayResult(orderSerialNo: string | undefined, { buyer = getUid(), shouldStop }: Polling = {}) {
   return whileLoading(true, async (): Promise<OrderStatus> => {
-    for (let poll = 0; poll < POLL_COUNT && !shouldStop(); poll++) {
+    for (let poll = 0; poll < POLL_COUNT && !shouldStop?.(); poll++) {
       await timeout(POLL_INTERVAL_MS)
-      const data = await execApi(mainApi.pay.pay_result, { params: { orderSerialNo }, ...unseen })
-      if (data?.payState === 'SUCCESS') return { payResult: PayResultType.success }
-      if (data?.payState === 'FAILED') return { payResult: PayResultType.failure, payMsg: data.payMsg || '支付失败' }
+      checkBuyer(buyer)
+      const { code, payState, payMsg } = await fetchPayState(orderSerialNo)
+      checkBuyer(buyer)
+      if (payState === 'SUCCESS') return { payResult: PayResultType.success }
+      if (payState === 'FAILED') return { payResult: PayResultType.failure, payMsg: payMsg || '支付失败' }
+      if (isKickedOut(code)) return { payResult: PayResultType.processing, needsSignIn: code === SIGN_IN_NEEDED }
     }
     return { payResult: PayResultType.processing }
   })
 }
 
-export async function cancelPay(orderSerialNo: string | undefined) {
-  const { data } = await callApiBase(mainApi.pay.nopay, { params: { orderSerialNo } })
-  return data?.code === 0
+/** Throws when somebody else has signed in, who must not get the result of the buyer's payment. */
+export function checkBuyer(buyer: string) {
+  if (isLogin() && getUid() !== buyer) throw new Error('The buyer has left')
 }
 
-// When one of the next four rejects, the user has been shown a toast.
+/** Resolves to whether the order is now cancelled. */
+export async function cancelPay(orderSerialNo: string | undefined) {
+  const options = { timeout: POLL_TIMEOUT_MS }
+  const { data } = await callApiBase(mainApi.pay.nopay, { params: { orderSerialNo }, options, showLogin: false })
+  const isCancelled = data?.code === 0
+  if (isCancelled) forgetOrder(orderSerialNo)
+  return isCancelled
+}
+
+// When one of the next five rejects, the user has been shown a toast.
 
 export async function getPayConfig(relationId: Id, type: BusinessType) {
-  const config = await execApi(mainApi.order.get_pay_config, { params: { relationId, type } })
+  const config = await execApi(mainApi.order.get_pay_config, { params: { relationId, type }, showLogin: true })
   // Without a price the sheet could not show what it charges.
   if (typeof config?.priceE2 === 'number') return config
   if (config) toastFailure(NO_PAY_CONFIG)
@@ -46,21 +95,29 @@ export async function getPayConfig(relationId: Id, type: BusinessType) {
 }
 
 export async function getRechargeList() {
-  const offers = await execApi(mainApi.pay.recharge_amt)
+  const offers = await execApi(mainApi.pay.recharge_amt, { showLogin: true })
   if (!offers) throw new Error('获取充值列表失败')
   return offers
 }
 
 export async function getUserCoin() {
-  const data = await execApi(mainApi.coin.get_user_coin)
+  const data = await execApi(mainApi.coin.get_user_coin, { showLogin: true })
   if (!data) throw new Error('获取用户Varno币金额失败')
   return data.coinAmtE2
+}
+
+/** Whether the coupon can no longer be used. An item that it has paid for has no pay config any more to tell that. */
+export async function isCouponSpent(couponSerialNo: string) {
+  const params = { state: ECouponState.valid, pageNum: 1, pageSize: 100 }
+  const data = await execApi(mainApi.coupon.get_user_coupon, { params, showLogin: true })
+  if (!data) throw new Error('获取优惠券失败')
+  return !rowsOf(data.userCouponList).some((coupon) => coupon.couponSerialNo === couponSerialNo)
 }
 
 /** Whether the user has spent coins since a time of the server's clock, in milliseconds. */
 export async function hasSpentCoins(since: number) {
   const params = { pageNo: 1, queryType: 'Q_PAY', pageSize: PAGE_SIZE }
-  const data = await execApi(mainApi.coin.coin_records, { params })
+  const data = await execApi(mainApi.coin.coin_records, { params, showLogin: true })
   if (!data) throw new Error('获取Varno币明细失败')
   return rowsOf(data.coinRecords).some(({ createTime }) => createTime >= Math.floor(since / 1000))
 }

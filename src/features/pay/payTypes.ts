@@ -23,6 +23,12 @@ export type PayResultType = (typeof PayResultType)[keyof typeof PayResultType]
 /** What a caller of the pay sheet gets. A failed payment keeps the sheet open, so it is never reported. */
 export type PayResult = Exclude<PayResultType, typeof PayResultType.failure>
 
+/** What a toast says where no screen shows the result. */
+export const payResultTexts = {
+  [PayResultType.success]: '支付成功',
+  [PayResultType.processing]: '支付处理中，请稍后查看结果',
+} as const
+
 /** `shell` is the coin. An order with a coupon is sent as `shell`; only the sheet itself uses `coupon`. */
 export const PayType = { none: -1, wechat: 1, shell: 2, coupon: 3, free: 3 } as const
 export type PayType = (typeof PayType)[keyof typeof PayType]

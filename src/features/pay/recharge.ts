@@ -10,6 +10,7 @@ import { Purchase } from '@/platform/Purchase'
 import { PurchaseState } from '@/platform/PurchaseState'
 import { quietly } from '@/platform/quietly'
 import { getSkey, getUid } from '@/store/session'
+import { askBuyerToSignIn } from './askBuyerToSignIn'
 import { PayResultType } from './payTypes'
 import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
 
@@ -20,9 +21,10 @@ const notify = (title: string, message: string) => showAlert(message, '知道了
 
 export async function rechargeWithWeChat(productId: string, reloadBalance: () => void) {
   trackRecharge('充值按钮-微信')
+  const buyer = getUid()
   if (!(await checkWx())) return
-  abandonWeChatPayment()
-  const order = await execApi(mainApi.pay.recharge, { params: { productId } })
+  await abandonWeChatPayment()
+  const order = await execApi(mainApi.pay.recharge, { params: { productId }, showLogin: true })
   const status = order && (await payWithWeChat(order.paySerialNo, order).catch(() => null))
   if (!status) return
   if (status.payResult === PayResultType.failure) return void Toast.show({ message: status.payMsg })
@@ -33,6 +35,7 @@ export async function rechargeWithWeChat(productId: string, reloadBalance: () =>
     trackRecharge('充值成功-微信')
   } else {
     notify('支付确认中', '未能获取微信支付结果，请于5分钟后前往Varno币账户查询充值结果。')
+    if (status.needsSignIn) askBuyerToSignIn(buyer)
   }
 }
 

@@ -19,7 +19,7 @@ export class FreePay {
   /** Gives nothing after a failure, of which the user has been told. */
   async pay(businessData: object = {}) {
     const params = { [this.business.idKey]: this.id, ...businessData, payType: PayType.free }
-    const { data: body } = await callApiBase(this.business.endpoint, { params, showLoading: true })
+    const { data: body } = await callApiBase(this.business.endpoint, { params, showLoading: true, showLogin: true })
     if (body?.code === 0) return PayResultType.success
 
     if (!isKickedOut(body?.code)) toastFailure(body ? body.message : '网络不给力，请稍后重试')

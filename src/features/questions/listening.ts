@@ -11,7 +11,7 @@ import { isLogin } from '@/store/session'
 import { FreePay } from './FreePay'
 import { useAnswerPlayer } from './useAnswerPlayer'
 
-const { listenState, payingState, updateQaIsFree } = Actions.quotaDetail
+const { listenState, payingState, setQuotaDetail, updateQaIsFree } = Actions.quotaDetail
 
 export const fetchListenCouponCount = () => Actions.user.fetchUserCouponCount(ECouponType.listen, ECouponState.valid)
 
@@ -53,15 +53,27 @@ export function usePurchase(question: StoredQuestion, { serviceType, onPaid }: P
     if (isPaying) return void Toast.show({ message: '支付确认中，请稍等' })
     if (!isLogin()) return void askToSignIn()
 
+    const controller = new PayController(BusinessType.interest, quotaId)
+
+    async function completeTo() {
+      NavigationService.pop()
+      const isPaid = await controller.isPaid()
+      if (isPaid) dispatch(listenState({ quotaId, eavesdropNum }))
+      else if (isPaid === false) dispatch(setQuotaDetail({ quotaList: [{ quotaId, eavesdropDesc, isPaying: false }] }))
+    }
+
     dispatch(fetchListenCouponCount())
-    return new PayController(BusinessType.interest, quotaId).checkout({}, (payResult) => {
+    return controller.checkout({}, (payResult) => {
       if (payResult === PayResultType.success) {
         dispatch(listenState({ quotaId, eavesdropNum }))
         dispatch(fetchListenCouponCount())
-        onPaid()
+        if (controller.isUserStillHere()) onPaid()
       } else if (payResult === PayResultType.processing) {
-        dispatch(payingState({ quotaId }))
-        NavigationService.navigate('PayProcessing', { serviceType, completeTo: () => NavigationService.pop() })
+        // Elsewhere a toast has told the user, and the next press asks for the outcome.
+        if (!controller.isUserStillHere()) return
+        // Whoever signs in next may be somebody else.
+        if (isLogin()) dispatch(payingState({ quotaId }))
+        NavigationService.navigate('PayProcessing', { serviceType, completeTo })
       } else {
         dispatch(updateQaIsFree({ quotaId, isFree: true }))
       }

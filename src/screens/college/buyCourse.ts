@@ -3,6 +3,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { ECoursePayStateData, ECourseType, type PayState } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
+import { isLogin } from '@/store/session'
 import { getStore } from '@/store/store'
 import { refreshCourse } from './useCourseDetail'
 
@@ -14,19 +15,26 @@ export function addFreeCourse(courseId: number) {
 /** Opens the pay sheet, and writes the outcome into the course's record. Resolves when the sheet is gone. */
 export function buyCourse(courseId: number, onBought: () => void) {
   // Not left to the next refresh, which may fail: the course would still be for sale.
-  const setPayState = (payState: PayState) =>
+  function setPayState(payState: PayState) {
+    // Whoever signs in next may be somebody else.
+    if (!isLogin()) return
     getStore()?.dispatch(Actions.college.setAgentCourseDetail({ [courseId]: { courseDetail: { payState } } }))
-
-  function completeTo() {
-    refreshCourse(courseId)
-    NavigationService.back()
   }
 
-  return new PayController(BusinessType.course, courseId).checkout({}, (payResult) => {
+  async function completeTo() {
+    NavigationService.back()
+    const isPaid = await controller.isPaid()
+    if (isPaid !== undefined) setPayState(isPaid ? ECoursePayStateData.paySuccess : ECoursePayStateData.noPay)
+    refreshCourse(courseId)
+  }
+
+  const controller = new PayController(BusinessType.course, courseId)
+  return controller.checkout({}, (payResult) => {
     if (payResult === PayResultType.success) {
       setPayState(ECoursePayStateData.paySuccess)
       onBought()
-    } else if (payResult === PayResultType.processing) {
+    } else if (payResult === PayResultType.processing && controller.isUserStillHere()) {
+      // Elsewhere a toast has told the user, and the next press on "buy" asks for the outcome.
       setPayState(ECoursePayStateData.paying)
       NavigationService.navigate('PayResult', { type: BusinessType.course, payResult, completeTo })
     }

@@ -13,6 +13,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { BusinessType, PayController, PayResultType, type PayResult } from '@/features/pay/PayController'
+import { payResultTexts } from '@/features/pay/payTypes'
 import { Counter } from '@/features/questions/CounterBar'
 import { FreePay } from '@/features/questions/FreePay'
 import { useLeaveGuard } from '@/navigation/leaveGuard'
@@ -25,7 +26,7 @@ import { timeout } from '@/platform/timing'
 import { ECouponState, ECouponType } from '@/slices/coupons'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
-import { useDispatch, useStore } from '@/store/hooks'
+import { useStore } from '@/store/hooks'
 import { isAudit } from '@/store/reviewMode'
 import { isLogin } from '@/store/session'
 import { cleanQuestion, MAX_QUESTION_LENGTH, MIN_QUESTION_LENGTH } from './questionText'
@@ -41,10 +42,9 @@ const record = (key: 'visits' | 'click', label: string) =>
 export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>) {
   const categoryId = Math.max(numberParam(route.params.categoryId) ?? 0, 0)
   const hasCategory = categoryId > 0
-  const dispatch = useDispatch()
   const [isFree, setIsFree] = useState(flagParam(route.params.isFreeMasterId))
   const couponCount = useAskCouponCount()
-  const [text, changeText] = useQuestionDraft(couponCount !== undefined)
+  const { text, changeText, clear } = useQuestionDraft(couponCount !== undefined)
   const page = useRef<ScrollView>(null)
   const modified = text.length > 0 && text.length <= MAX_QUESTION_LENGTH
 
@@ -73,20 +73,23 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
     if (!uid) return Toast.show({ message: '系统繁忙，请重启APP后再试' })
 
     const order = { title, categoryIds: [categoryId] }
-    if (isFree) return finish(uid, await new FreePay(BusinessType.question, uid).pay(order))
+    if (isFree) return finish(uid, await new FreePay(BusinessType.question, uid).pay(order), true)
     const fields = { ...order, channel: hasCategory ? 1 : 0 }
     // Each attempt may be matched with another adviser.
     const item = hasCategory ? `category ${categoryId}` : uid
-    await new PayController(BusinessType.question, uid, item).checkout(fields, (payResult) => finish(uid, payResult))
+    await new PayController(BusinessType.question, uid, item).checkout(fields, (payResult, paidTitle) =>
+      finish(uid, payResult, paidTitle === title),
+    )
   }
 
-  function finish(uid: Id, payResult: PayResult | undefined) {
+  /** `isPaid` is false for a text that may still be wanted: its payment is not certain, or was that of an earlier one. */
+  function finish(uid: Id, payResult: PayResult | undefined, isPaid: boolean) {
     if (payResult === undefined) return
     if (payResult === PayResultType.isFreeChange) return setIsFree(!isFree)
 
-    dispatch(Actions.quotaDetail.clearQaInput())
-    // WeChat's answer may come after the user has gone elsewhere.
-    if (!navigation.isFocused()) return
+    clear({ keepsDraft: !isPaid })
+    // The user may have gone elsewhere meanwhile, or have followed a push.
+    if (!navigation.isFocused()) return Toast.show({ message: payResultTexts[payResult] })
     if (payResult === PayResultType.processing) {
       NavigationService.replace('PayProcessing', { serviceType: 'quota', completeTo: () => NavigationService.pop(2) })
     } else {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { PopupPanel } from '@/components/popups/PopupPanel'
+import { triggerAppStateActive } from '@/features/pay/appStateActive'
 import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
@@ -7,6 +8,7 @@ import { Actions } from '@/store/actions'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, pressFirst, pressText, wait } from '@/testing/steps'
+import { completeAtCashier } from '../../../preview/backend/data/payments'
 import { personOf, profileOf, samplePeople } from '../../../preview/backend/data/people'
 import { cleanQuestion } from './questionText'
 import { consultationRefundRows, questionOrderRows, questionRefundRows } from './receipts'
@@ -72,7 +74,7 @@ describe('asking', () => {
   })
 
   test('a quick question that was paid for without an answer is not charged again with another adviser', async () => {
-    const { run, openScreens } = await open('QuickQuestion')
+    const { run, openScreens, state } = await open('QuickQuestion')
     await run(pressFirst('保险规划'), wait, ask(QUESTION), pressFirst('提问'))
     hold('quota/ask')
     await run(pressFirst('立即支付'))
@@ -83,6 +85,24 @@ describe('asking', () => {
     await run(pressFirst('关闭'), ask(`${QUESTION}？`), pressFirst('提问'), wait)
     expect(sentTo('quota/ask')).toHaveLength(1)
     expect(openScreens()).toMatch(/PayProcessing$/)
+    // That was the other question's payment.
+    expect(state().global.cacheQa).toBe(`${QUESTION}？`)
+  })
+
+  test.each([
+    ['is offered again while it is unpaid', () => {}, [], QUESTION],
+    ['is gone once it is paid', () => completeAtCashier('wxP8300001'), ['上次的提问已支付成功'], ''],
+  ])('a question whose order was left open in WeChat %s', async (_, arrange, toasts, draft) => {
+    answer('order/get_pay_config', { payList: [{ payType: 1, payTypeName: '微信支付' }], priceE2: 990 })
+    phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
+    const app = await open('QaOnline?uid=10003')
+    await app.run(ask(QUESTION), pressFirst('提问'), pressFirst('立即支付'), triggerAppStateActive)
+    await app.run(wait, wait, wait, wait, wait, pressFirst('完成'))
+    arrange()
+    await app.run(link('QaOnline?uid=10003'), wait)
+    expect(app.toasts()).toEqual(toasts)
+    expect(screen.queryAllByText('恢复内容')).toHaveLength(draft ? 1 : 0)
+    expect(app.state().global.cacheQa).toBe(draft)
   })
 
   test.each([

@@ -1,10 +1,20 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { EEventId, stats } from '@/api/analytics'
+import { findOpenOrder } from '@/features/pay/openOrders'
+import { isOrderPaid } from '@/features/pay/payRequests'
 import { Dialog } from '@/overlays/Dialog'
+import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
+import { cleanQuestion } from './questionText'
 
 const record = (label: string) => stats(EEventId.QaOnline, { 'restoreDialog-click': label })
+
+/** Whether the question is paid for by an order that was still open when the user left. Undefined if that is not certain. */
+async function isPaidByNow(text: string) {
+  const order = findOpenOrder(({ title }) => title === cleanQuestion(text))
+  return order ? isOrderPaid(order) : false
+}
 
 /** The typed question, which is saved on every change. One from an earlier visit is offered once `canOffer` is set. */
 export function useQuestionDraft(canOffer: boolean) {
@@ -19,10 +29,20 @@ export function useQuestionDraft(canOffer: boolean) {
     dispatch(Actions.quotaDetail.setQaInput({ cacheQa: typed }))
   }
 
+  /** With `keepsDraft`, the next visit offers the text again. */
+  function clear({ keepsDraft }: { keepsDraft: boolean }) {
+    setText('')
+    if (!keepsDraft) dispatch(Actions.quotaDetail.clearQaInput())
+  }
+
   function forget() {
-    record('恢复输入内容对话框-点击取消按钮')
     // What was typed meanwhile has taken the earlier text's place.
     if (!hasTyped.current) dispatch(Actions.quotaDetail.clearQaInput())
+  }
+
+  function decline() {
+    record('恢复输入内容对话框-点击取消按钮')
+    forget()
   }
 
   function restore() {
@@ -34,16 +54,30 @@ export function useQuestionDraft(canOffer: boolean) {
     Dialog.show({
       title: '是否恢复之前输⼊的问题?',
       buttons: [
-        { text: '取消', onPress: forget },
+        { text: '取消', onPress: decline },
         { text: '恢复内容', onPress: restore },
       ],
     }),
   )
+  const reportPaid = useEffectEvent(() => {
+    forget()
+    Toast.show({ message: '上次的提问已支付成功' })
+  })
+
   useEffect(() => {
     if (!canOffer || !earlierText) return
-    const dialog = offer()
-    return () => Dialog.hide(dialog)
+    let isOpen = true
+    let dialog: ReturnType<typeof offer> | undefined
+    isPaidByNow(earlierText).then((isPaid) => {
+      if (!isOpen) return
+      if (isPaid) reportPaid()
+      else if (isPaid === false) dialog = offer()
+    })
+    return () => {
+      isOpen = false
+      Dialog.hide(dialog)
+    }
   }, [canOffer, earlierText])
 
-  return [text, changeText] as const
+  return { text, changeText, clear }
 }

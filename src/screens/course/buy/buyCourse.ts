@@ -2,6 +2,7 @@ import { BusinessType, PayController, PayResultType } from '@/features/pay/PayCo
 import { NavigationService } from '@/navigation/NavigationService'
 import { ECoursePayStateData, type PayState } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
+import { isLogin } from '@/store/session'
 import { getStore } from '@/store/store'
 
 interface Order {
@@ -14,17 +15,33 @@ interface Order {
 
 /** Opens the pay sheet, and writes the outcome into the course's record. Resolves when the sheet is gone. */
 export function buyCourse({ courseId, classId, isMicroCourse, onPaySuccess }: Order) {
-  const setPayState = (payState: PayState) =>
-    getStore()?.dispatch(Actions.courseObj.purchaseState({ courseId, payState, classId, isMicroCourse }))
+  const controller = new PayController(BusinessType.course, courseId)
 
-  return new PayController(BusinessType.course, courseId).checkout({ classId }, (payResult) => {
+  function setPayState(payState: PayState) {
+    // Whoever signs in next may be somebody else.
+    if (isLogin()) getStore()?.dispatch(Actions.courseObj.purchaseState({ courseId, payState, classId, isMicroCourse }))
+  }
+
+  function finish() {
+    setPayState(ECoursePayStateData.paySuccess)
+    onPaySuccess?.()
+  }
+
+  async function completeTo() {
+    NavigationService.back()
+    const isPaid = await controller.isPaid()
+    if (isPaid) finish()
+    else if (isPaid === false) setPayState(ECoursePayStateData.noPay)
+  }
+
+  return controller.checkout({ classId }, (payResult) => {
     if (payResult === PayResultType.processing) {
+      // Elsewhere a toast has told the user, and the next press on "buy" asks for the outcome.
+      if (!controller.isUserStillHere()) return
       setPayState(ECoursePayStateData.paying)
-      const completeTo = () => NavigationService.back()
       NavigationService.navigate('PayResult', { type: BusinessType.course, payResult, completeTo })
     } else if (payResult === PayResultType.success) {
-      setPayState(ECoursePayStateData.paySuccess)
-      onPaySuccess?.()
+      finish()
     }
   })
 }

@@ -1,0 +1,181 @@
+// Whatever is paid for: something else happens while the payment is being confirmed.
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { MainPath } from '@/api/endpoints'
+import { PopupPanel } from '@/components/popups/PopupPanel'
+import { triggerAppStateActive } from '@/features/pay/appStateActive'
+import { NavigationService as go } from '@/navigation/NavigationService'
+import { os } from '@/platform/device'
+import { phone } from '@/platform/phone.web'
+import { Actions } from '@/store/actions'
+import { setNeed1KeyLogin } from '@/store/reviewMode'
+import { emitLoginOutSuccess } from '@/store/session'
+import { entry } from '@/store/slice'
+import { settle } from '@/testing/app'
+import { answer, refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+import { press, pressFirst, pressText, type, wait } from '@/testing/steps'
+import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
+
+type Step = () => unknown
+
+interface Flow {
+  name: string
+  open: Step[]
+  /** Opens the pay sheet. */
+  buy: Step[]
+  path: MainPath
+  /** Fails unless the page, once opened again, knows of the payment. */
+  expectPaid(): unknown
+}
+
+const QUESTION = '每月结余五千元应该怎么安排？'
+
+const link = (url: string) => () => go.goTargetRouteByUrl(`tesk://${url}`)
+const ask = [type(/问题内容/, QUESTION), pressFirst('提问')]
+const order = pressFirst(/Varno币购买/)
+const book = [type(/个人情况/, '想聊聊养老，周末都有空'), press('立即支付')]
+
+const expectNoDraft = () => expect(screen.queryByText(/是否恢复/)).toBeNull()
+const expectPlayable = () => expect(entry(app.state().quotaDetail, 1)).toMatchObject({ canEavesdrop: true })
+const expectNotForSale = () => expect(screen.queryByRole('button', { name: /Varno币购买/ })).toBeNull()
+
+const course = (name: string, url: string): Flow => ({
+  name,
+  open: [link(url)],
+  buy: [order],
+  path: 'course/buy',
+  expectPaid: expectNotForSale,
+})
+
+const flows: Flow[] = [
+  {
+    name: 'a question',
+    open: [link('QaOnline?uid=10003')],
+    buy: ask,
+    path: 'quota/ask',
+    expectPaid: expectNoDraft,
+  },
+  {
+    name: 'a quick question',
+    open: [link('QuickQuestion'), wait, pressFirst('保险规划')],
+    buy: ask,
+    path: 'quota/ask',
+    expectPaid: expectNoDraft,
+  },
+  {
+    name: 'listening',
+    open: [link('QaDetail?quotaId=1')],
+    buy: [pressText(/^(1Varno币|用优惠券)偷听$/)],
+    path: 'quota/eavesdrop',
+    expectPaid: expectPlayable,
+  },
+  {
+    name: 'listening in a list',
+    open: [link('QaRegion')],
+    buy: [pressFirst(/偷听/)],
+    path: 'quota/eavesdrop',
+    expectPaid: expectPlayable,
+  },
+  {
+    name: 'a booking',
+    open: [link('Help'), () => go.navigate('ConsultOrder', { consultId: 1 })],
+    buy: book,
+    path: 'consult/consult_order',
+    async expectPaid() {
+      await app.run(pressText('取消'), ...book)
+      expect(screen.getByText('预约已完成')).toBeOnTheScreen()
+    },
+  },
+  course('a business school course', 'KezCourseDetail?courseId=301'),
+  course('a series', 'CourseDetail?courseId=101'),
+  course('a micro course', 'MicroCourse?courseId=201'),
+  course('a training camp', 'CourseDetail?courseId=112'),
+]
+
+let app: Awaited<ReturnType<typeof renderNavigator>>
+
+const signIn = (as: keyof typeof samplePeople) => () => {
+  app.store.dispatch(Actions.app.skey(`preview-${as}`))
+  app.store.dispatch(Actions.user.signIn({ user: profileOf(personOf(samplePeople[as])!), hasMobile: true } as never))
+  go.dismiss('SmsSignInStack')
+}
+
+/** Pays in the sheet, and stops before the first poll. */
+async function pay({ open, buy }: Flow) {
+  app = await renderNavigator({ as: 'client' })
+  setNeed1KeyLogin(false)
+  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  await app.run(...open, wait, wait, ...buy, wait)
+  fireEvent.press(screen.getAllByRole('button', { name: '立即支付' }).at(-1)!)
+  await settle()
+}
+
+async function openAgain({ open, path, expectPaid }: Flow) {
+  await app.run(() => go.reset('Main'), ...open, wait, wait)
+  await expectPaid()
+  expect(sentTo(path)).toHaveLength(1)
+}
+
+const resultScreen = /(PayProcessing|PayResult)$/
+
+test.each(flows.filter(({ path }) => path === 'course/buy' || path === 'quota/eavesdrop'))(
+  '$name that was left unpaid in WeChat is for sale again',
+  async (flow) => {
+    phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
+    if (flow.path !== 'course/buy') {
+      answer('order/get_pay_config', { payList: [{ payType: 1, payTypeName: '微信支付' }], priceE2: 100 })
+    }
+    await pay(flow)
+    await app.run(triggerAppStateActive, wait, wait, wait, wait, wait)
+    expect(app.openScreens()).toMatch(resultScreen)
+    await app.run(press('完成'), wait, ...flow.buy)
+    expect(PopupPanel.size).toBe(1)
+  },
+)
+
+const openSignIn = () => os === 'ios' && fireEvent.press(screen.getByRole('button', { name: '立即登录' }))
+
+describe.each(flows)('$name', (flow) => {
+  test('whose buyer has to sign in again is not paid twice', async () => {
+    await pay(flow)
+    refuse('pay/pay_result', 1000002)
+    await app.run(wait, openSignIn)
+    expect(app.openScreens()).toMatch(/(PayProcessing|PayResult) SmsSignIn$/)
+    expect(sentTo('pay/pay_result')).toHaveLength(1)
+
+    await app.run(signIn('client'))
+    expect(app.openScreens()).toMatch(resultScreen)
+    await app.run(press('完成'))
+    await openAgain(flow)
+  })
+
+  test('leaves nothing to another person who signs in', async () => {
+    await pay(flow)
+    // As after another request that has found the session ended.
+    act(emitLoginOutSuccess)
+    await app.dispatch(Actions.user.clear())
+    await app.run(wait, openSignIn)
+    expect(app.openScreens()).toMatch(/(PayProcessing|PayResult) SmsSignIn$/)
+
+    await app.run(signIn('adviser'))
+    expect(app.openScreens()).toBe('Home')
+    expect(JSON.stringify(app.state())).not.toMatch(/"PAYING"|"isPaying":true/)
+  })
+
+  test('gives no result to another person who is signed in by then', async () => {
+    await pay(flow)
+    await app.run(signIn('adviser'), wait, wait, wait, wait)
+    expect(app.openScreens()).toBe('Home')
+    expect(app.toasts()).toEqual([])
+    expect(JSON.stringify(app.state())).not.toMatch(/"PAYING"|"isPaying":true/)
+  })
+
+  test('tells a user who has followed a push', async () => {
+    await pay(flow)
+    await app.run(() => go.navigateByName('Search'), wait)
+    expect(app.toasts()).toContain('支付成功')
+    expect(app.currentRoute()?.name).toBe('Search')
+    await app.run(() => go.back())
+    expect(screen.queryByDisplayValue(/./)).toBeNull()
+  })
+})
