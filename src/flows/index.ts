@@ -3,6 +3,7 @@ import { adviserCardFlow } from './adviserCard'
 import { adviserListsFlow } from './adviserLists'
 import { agreementFlow } from './agreement'
 import { articleFlow } from './article'
+import { benefitFlow } from './benefit'
 import { certificationFlow } from './certification'
 import { clientFlow } from './client'
 import { collegeFlow } from './college'
@@ -44,6 +45,7 @@ export function* rootWorker() {
   yield* adviserListsFlow()
   yield* agreementFlow()
   yield* articleFlow()
+  yield* benefitFlow()
   yield* certificationFlow()
   yield* clientFlow()
   yield* collegeFlow()
