@@ -45,7 +45,7 @@ addLoginSuccess(() => {
 addLoginOutSuccess(() => {
   deadKey = undefined
   signedOutKey = getSkey() || undefined
-  rememberPerson()
+  if (hasUnsavedWork()) rememberPerson()
 })
 addSignInClosed(() => deadKey !== undefined && clearUser())
 addFormClosed(() => deadKey !== undefined && !hasUnsavedWork() && clearUser())

@@ -376,15 +376,31 @@ test('a sign-out whose session has already ended asks for no sign-in', async () 
   expect(app.state().user.uid).toBe('')
 })
 
-test('a visitor keeps their text and their page, whoever was signed in before', async () => {
-  app = await renderNavigator({ as: 'adviser' })
+const writeFeedback = [() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/)]
+
+async function endSessionQuietly() {
   refuse('user/my', 1000002)
-  await app.run(() => go.reset('Main'))
   await app.dispatch(Actions.user.my())
   expect(app.state().user.uid).toBe('')
+}
 
-  await app.run(() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/), signIn('client'))
+test('after a session has ended quietly, a visitor keeps their own text, whoever they sign in as', async () => {
+  app = await renderNavigator({ as: 'adviser' })
+  await app.run(() => go.reset('Main'))
+  await endSessionQuietly()
+  await app.run(...writeFeedback, signIn('client'))
   expect(isShown(TEXT)).toBe(true)
+})
+
+test.each([
+  ['waits for them', 'adviser', true],
+  ['is gone for another person', 'client', false],
+] as const)("after a session has ended quietly, its user's text %s", async (_, next, isKept) => {
+  app = await renderNavigator({ as: 'adviser' })
+  await app.run(() => go.reset('Main'), ...writeFeedback)
+  await endSessionQuietly()
+  await app.run(signIn(next))
+  expect(isShown(TEXT)).toBe(isKept)
 })
 
 test('a share whose session has ended opens nothing over the sign-in', async () => {

@@ -127,8 +127,11 @@ function handlerOf(items: readonly ShareItem[]): ShareHandler {
 
 /** Opens the sheet, in place of any other, with those of the items whose channel this phone can offer. */
 async function showShareOverlay(items: readonly ShareItem[], options: ChannelOptions = {}) {
-  // Preparing the share has found that the session has ended.
-  if (mustSignInAgain()) return null
+  // Preparing the share may have found that the session has ended.
+  if (mustSignInAgain()) {
+    askToSignIn()
+    return null
+  }
   const available = await channelsFor(options)
   // The sheet itself shows a link, as a QR code.
   const shareHandler = handlerOf(await Promise.all(items.map(withoutSession)))
