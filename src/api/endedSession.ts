@@ -33,27 +33,27 @@ let deadKey: string | undefined
 /** The key of the session that the last sign-out has ended. */
 let signedOutKey: string | undefined
 
-/** Whoever was signed in last, and whether screens are still open that may hold their texts. */
-let lastPerson: { uid: string; hasOpenScreens: () => boolean } | undefined
+/** The screens that may still hold a user's texts after that user has left. */
+let leftScreens: { owner: string; isAnyOpen: () => boolean } | undefined
 
 let awaitedRequests = 0
 
 addLoginSuccess(() => {
   deadKey = undefined
-  lastPerson = undefined
+  leftScreens = undefined
 })
 addLoginOutSuccess(() => {
   deadKey = undefined
   signedOutKey = getSkey() || undefined
-  if (hasUnsavedWork()) rememberPerson()
+  if (hasUnsavedWork()) rememberScreens()
 })
 addSignInClosed(() => deadKey !== undefined && clearUser())
 addFormClosed(() => deadKey !== undefined && !hasUnsavedWork() && clearUser())
 
-const rememberPerson = () => (lastPerson = { uid: getUid(), hasOpenScreens: NavigationService.rememberOpenScreens() })
+const rememberScreens = () => (leftScreens = { owner: getUid(), isAnyOpen: NavigationService.rememberOpenScreens() })
 
-/** Whose texts the open screens may still hold, although nobody is signed in. */
-export const getLastUid = () => (lastPerson?.hasOpenScreens() ? lastPerson.uid : '')
+/** The `uid` of the user whose texts the open screens may still hold, although nobody is signed in. */
+export const getScreenOwner = () => (leftScreens?.isAnyOpen() ? leftScreens.owner : '')
 
 export const currentSession = (): Session => ({ skey: getSkey(), uid: getUid() })
 
@@ -65,7 +65,7 @@ export const mustSignInAgain = () => deadKey !== undefined
 
 function clearUser() {
   deadKey = undefined
-  if (getUid()) rememberPerson()
+  if (getUid()) rememberScreens()
   getStore()?.dispatch(Actions.user.clear())
 }
 

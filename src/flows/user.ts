@@ -2,7 +2,7 @@ import { call, delay, fork, put } from 'typed-redux-saga'
 import type { SignInData } from '@/api/answers/user'
 import { callApiSaga, execApi, execApiSaga, mainApi, submitApiSaga, unseen, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
-import { getLastUid } from '@/api/endedSession'
+import { getScreenOwner } from '@/api/endedSession'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { closeModalLayers } from '@/overlays/FixedComponent'
@@ -25,7 +25,7 @@ import { every, latest, load, personal, until } from './workers'
 const MAX_LOGOUT_MS = 2000
 
 function* signIn(data: SignInData) {
-  const lastUid = getUid() || getLastUid()
+  const lastUid = getUid() || getScreenOwner()
   if (lastUid && lastUid !== data.user.uid) yield* forgetLastPerson()
   yield* fork(reportRiskDeviceToken)
   emitLoginSuccess(data)

@@ -52,10 +52,10 @@ export interface GlobalState extends Drafts {
   readonly loginBubbleShowed: boolean
   /** By user or device, then by banner. */
   readonly bulletBannerShow: ById<ById<BannerRecord>>
-  /** Who is signed in, or was last. */
-  readonly lastUid?: string
-  /** Their drafts, once their session has ended: nobody else gets them. */
-  readonly lastDrafts?: Drafts
+  /** The `uid` of whoever the drafts belong to: the user who is signed in, or was last. */
+  readonly draftOwner?: string
+  /** The owner's drafts, while nobody is signed in: a visitor must not see them. */
+  readonly keptDrafts?: Drafts
   readonly searchHistory: History
   readonly shopSearchHistory?: History
   readonly autoWay: string
@@ -137,18 +137,18 @@ export const global = slice(initial, (on) => [
   on(Actions.quotaDetail.clearQaInput, (state) => merge(state, { cacheQa: '' })),
 
   on(Actions.user.clear, (state) => {
-    const { lastUid, lastDrafts, cacheQa, consultCont } = state
-    // By now the drafts may be a visitor's.
-    if (!lastUid || lastDrafts) return state
-    return merge(state, { lastDrafts: { cacheQa, consultCont }, ...noDrafts })
+    const { draftOwner, keptDrafts, cacheQa, consultCont } = state
+    // Once they are kept, what is typed is a visitor's.
+    if (!draftOwner || keptDrafts) return state
+    return merge(state, { keptDrafts: { cacheQa, consultCont }, ...noDrafts })
   }),
   on(Actions.user.set, (state, update) => {
     const uid = update?.user?.uid ?? update?.uid
     if (!uid) return state
-    const ownDrafts = (uid === state.lastUid && state.lastDrafts) || noDrafts
+    const ownDrafts = (uid === state.draftOwner && state.keptDrafts) || noDrafts
     return merge(state, {
-      lastUid: uid,
-      lastDrafts: undefined,
+      draftOwner: uid,
+      keptDrafts: undefined,
       cacheQa: state.cacheQa || ownDrafts.cacheQa,
       consultCont: state.consultCont || ownDrafts.consultCont,
     })
