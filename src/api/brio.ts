@@ -1,6 +1,6 @@
 import { settings } from '@/settings'
 import type { Call } from './client'
-import { followSession } from './endedSession'
+import { updateSession } from './endedSession'
 import type { BrioEndpoint } from './endpoints'
 import { toastFailure, whileLoading } from './feedback'
 import { post } from './http'
@@ -23,7 +23,7 @@ export async function callBrioApiBase(
   const url = `${getBrioHost()}/${getBrioSet()}${apiName}`
   const result = await whileLoading(showLoading, () => post<BrioBody>(url, params, options, isBrioBody))
   const { code, msg: message } = result.data ?? {}
-  const isHandled = followSession(result, { code: Number(code), message, isAwaited: showLogin })
+  const isHandled = updateSession(result, { code: Number(code), message, isAwaited: showLogin })
   if (showToast && !isHandled && code !== '0' && code !== LEFT_TO_THE_CALLER) toastFailure()
   return result
 }

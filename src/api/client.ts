@@ -6,7 +6,7 @@ import { appConfig, settings } from '@/settings'
 import type { Answer } from './answers'
 import { callBrioApiBase, type BrioBody } from './brio'
 import { kezApi, type BrioEndpoint, type MainPath } from './endpoints'
-import { followSession, countAwaited } from './endedSession'
+import { countAwaited, updateSession } from './endedSession'
 import { toastFailure, whileLoading } from './feedback'
 import { deviceId, post, type HttpResult, type RequestOptions } from './http'
 import { SIGN_IN_NEEDED } from './refusal'
@@ -94,7 +94,7 @@ export const mainApi = buildTree(kezApi)
 async function callMainApi(endpoint: MainEndpoint, { params, options, showLoading, showToast, showLogin }: Call) {
   const result = await whileLoading(showLoading, () => endpoint(params, options))
   const { code, message } = result.data ?? {}
-  const isHandled = followSession(result, { code, message, isAwaited: showLogin })
+  const isHandled = updateSession(result, { code, message, isAwaited: showLogin })
   if (showToast && !isHandled && code !== 0 && code !== SIGN_IN_NEEDED) toastFailure(message)
   return result
 }

@@ -79,7 +79,7 @@ export function countAwaited(request: Promise<unknown>) {
  * Stores a renewed session key, and deals with the end of the session. Returns whether the user needs no toast about
  * the response.
  */
-export function followSession(result: HttpResult<unknown>, { code, message, isAwaited = false }: Reply) {
+export function updateSession(result: HttpResult<unknown>, { code, message, isAwaited = false }: Reply) {
   if (!result.ok) return false
   const { session: sent, skey } = result
   const current = currentSession()
