@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
-import { trackPayment } from '@/features/pay/appStateActive'
+import { whilePaying } from '@/features/pay/runningPayments'
 import { NavigationService as go } from '@/navigation/NavigationService'
 import { removeAll } from '@/platform/listeners'
 import { phone } from '@/platform/phone.web'
@@ -54,7 +54,7 @@ test('with unsaved text there is no reset, no update and no clipboard offer', as
 test('an update waits for a payment that is being confirmed', async () => {
   const app = await openEditor()
   const paid = createSignal()
-  const payment = trackPayment(paid.promise)
+  const payment = whilePaying(paid.promise)
   await app.run(background, wait(11), foreground)
   expect(callsOf('CUpdate.getResult')).toEqual([])
   paid.emit()

@@ -1,4 +1,5 @@
-import { isPaymentRunning, triggerAppStateActive } from '@/features/pay/appStateActive'
+import { triggerAppStateActive } from '@/features/pay/appStateActive'
+import { isPaymentRunning } from '@/features/pay/runningPayments'
 import { restartByAppActive } from '@/features/updates/hotUpdate'
 import { BACKGROUND_MINUTES, emitBackgroundTimeout } from '@/navigation/backgroundTimeout'
 import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'

@@ -9,17 +9,3 @@ export function triggerAppStateActive() {
   wakeWaiter?.()
   wakeWaiter = undefined
 }
-
-let runningPayments = 0
-
-/** Whether a WeChat payment is being made or confirmed. */
-export const isPaymentRunning = () => runningPayments > 0
-
-export async function trackPayment<Result>(payment: Promise<Result>) {
-  runningPayments++
-  try {
-    return await payment
-  } finally {
-    runningPayments--
-  }
-}

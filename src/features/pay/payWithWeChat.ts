@@ -3,9 +3,10 @@ import { Toast } from '@/overlays/Toast'
 import { createSignal } from '@/platform/timing'
 import { requestWeChatPay } from '@/platform/WeChatAPI'
 import { getUid } from '@/store/session'
-import { trackPayment, waitAppStateActive } from './appStateActive'
+import { waitAppStateActive } from './appStateActive'
 import { cancelPay, checkBuyer, queryPayResult } from './payRequests'
 import { PayResultType } from './payTypes'
+import { whilePaying } from './runningPayments'
 
 const WECHAT_ERROR = '微信支付出现异常'
 
@@ -28,7 +29,7 @@ async function askWeChat({ prePayId, paySign }: WeChatOrder) {
  * has signed in, and after a toast when WeChat reports an error.
  */
 export const payWithWeChat = (orderSerialNo: string | undefined, order: WeChatOrder) =>
-  trackPayment(pay(orderSerialNo, order))
+  whilePaying(pay(orderSerialNo, order))
 
 async function pay(orderSerialNo: string | undefined, order: WeChatOrder) {
   const buyer = getUid()
