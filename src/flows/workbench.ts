@@ -1,6 +1,5 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, mainApi, submitApiSaga } from '@/api/client'
-import { refusalOf } from '@/api/refusal'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
@@ -20,7 +19,7 @@ import { requestFailed } from '@/store/catalog'
 import { closeIfOnTop } from './closeIfOnTop'
 import { leaveIfDeleted, pageCall } from './orders'
 import { keepQuestions } from './question'
-import { loadRecord } from './records'
+import { loadRecord, tellRefusal } from './records'
 import { latest, load, personal } from './workers'
 
 const { deleteItemByOrderId, setAnswerDetail, setList, setQaHistory, setServeDetail } = Actions.masterHandler
@@ -85,8 +84,7 @@ function* fetchQaHistory({ showLoading, refresh, softRefresh, isLoadMore, ...par
 /** A success without a data part is an empty memo. */
 function* fetchMemoireTip({ orderId, showLoading, onRefused }: OrderRequest) {
   const result = yield* callApiSaga(mainApi.order.get_remark, { params: { orderId }, showLoading })
-  const refusal = refusalOf(result)
-  if (refusal !== null) onRefused?.(refusal)
+  tellRefusal(result, onRefused)
   if (result.data?.code !== 0) throw requestFailed
   yield* put(Actions.memoireTip.setMemoireTip({ orderId, remark: result.data.data?.remark ?? '' }))
   return true

@@ -21,8 +21,8 @@ import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
 import { entry } from '@/store/slice'
-import { submitButton } from './editing'
 import { faultOf, MAX_CONTENT_LENGTH, MAX_TITLE_LENGTH, titleToSave } from './serviceForm'
+import { submitButton } from './submitButton'
 
 type Field = 'title' | 'price' | 'content'
 

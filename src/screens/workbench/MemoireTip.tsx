@@ -19,7 +19,7 @@ import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
-import { submitButton } from './editing'
+import { submitButton } from './submitButton'
 
 const MAX_LENGTH = 120
 
