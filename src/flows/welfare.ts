@@ -1,8 +1,7 @@
 import { put } from 'typed-redux-saga'
 import { callApiSaga, mainApi } from '@/api/client'
 import { SIGN_IN_NEEDED } from '@/api/refusal'
-import type { LoadFlags } from '@/slices/paging'
-import type { RecordsRequest } from '@/slices/welfare'
+import type { LoadFlags, PageRequest } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { latest, load, personal } from './workers'
@@ -13,7 +12,7 @@ function* fetchWelfare({ showLoading }: LoadFlags) {
   return true
 }
 
-function* fetchMyRecords(request: RecordsRequest) {
+function* fetchMyRecords(request: PageRequest) {
   const { pageNo, showLoading } = request
   const { data: body } = yield* callApiSaga(mainApi.act.user_winning_records, { params: { pageNo }, showLoading })
   // A guest has no records, which is not an error.

@@ -13,9 +13,7 @@ import {
   type Paging,
 } from './paging'
 
-export type RecordsRequest = PageRequest
-
-export type RecordsPage = RecordsRequest & { isLogin: boolean; userRecords?: readonly Winning[] }
+export type RecordsPage = PageRequest & { isLogin: boolean; userRecords?: readonly Winning[] }
 
 interface WelfareState extends Lottery, Paging {
   /** What the user has won. The slice's own flags and page number are those of this list. */

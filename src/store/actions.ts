@@ -428,7 +428,7 @@ export const Actions = catalog({
   welfare: {
     fetchWelfare: of<LoadFlags>(),
     setWelfare: of<Lottery>(),
-    fetchMyRecords: of<Welfare.RecordsRequest>(),
+    fetchMyRecords: of<PageRequest>(),
     setMyRecords: of<Welfare.RecordsPage>(),
   },
   benefit: {
