@@ -13,11 +13,8 @@ export async function getPlayAuth(orderType: OrderType, pid: Id | undefined, sho
   if (!Object.values(EOrderType).includes(orderType)) throw new Error('orderType not in EOrderType.values')
   if (!pid) throw new Error('pid is required')
 
+  const flags = { showLoading, showLogin: true }
   return orderType === EOrderType.eavesdrop
-    ? execApi(mainApi.quota.get_play_auth, { params: { quotaId: pid }, showLoading, showLogin: true })
-    : execApi(mainApi.course.get_play_auth, {
-        params: { courseType: orderType, outerId: pid },
-        showLoading,
-        showLogin: true,
-      })
+    ? execApi(mainApi.quota.get_play_auth, { params: { quotaId: pid }, ...flags })
+    : execApi(mainApi.course.get_play_auth, { params: { courseType: orderType, outerId: pid }, ...flags })
 }

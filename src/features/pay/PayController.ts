@@ -35,8 +35,10 @@ function getSelectedPayType({ payList }: PayConfig) {
  * @example
  * function buy() {
  *   if (!isLogin()) return askToSignIn()
- *   return new PayController(BusinessType.course, courseId).checkout({ classId }, (payResult) => {
+ *   const controller = new PayController(BusinessType.course, courseId)
+ *   return controller.checkout({ classId }, (payResult) => {
  *     if (payResult !== PayResultType.processing) return reload()
+ *     if (!controller.isUserStillHere()) return
  *     NavigationService.navigate('PayResult', { type: BusinessType.course, payResult, completeTo })
  *   })
  * }

@@ -52,7 +52,7 @@ const wasCharged = ({ couponId, sentAt }: UnansweredOrder) =>
 
 /** Orders one item and pays for it. When a payment rejects, the user has been told why, or has cancelled it. */
 export class PayService {
-  /** `item` is what the user buys, if that is not one `relationId`: a quick question goes to any adviser of a category. */
+  /** `item` is what the user buys, if that is not `relationId`: a quick question goes to any adviser of a category. */
   constructor(
     readonly businessType: BusinessType,
     readonly relationId: Id,

@@ -22,8 +22,8 @@ async function show(request: LinkRequest) {
 
 /**
  * The panel in which an adviser links one product of their shop to a piece of content. `show` gives `linked` once that
- * is done, `close` when the panel is closed without it, and null when the shop could not be loaded or the
- * user has gone to another screen meanwhile.
+ * is done, `close` when the panel is closed without it, and null when the shop could not be loaded or the user has gone
+ * to another screen meanwhile.
  *
  * @example
  * const addWillFocusListener = useWillFocus()
