@@ -7,6 +7,7 @@ test.each([
   ['BedTimeList', { categoryId: '2' }, '基金知识'],
   ['MyQuestionsList', { tabName: 'eavesdrop' }, /^已偷听/],
   ['News', { sceneId: 'news' }, '7*24快讯'],
+  ['QaRegion', { sceneId: '2' }, '保险规划'],
 ])('a link to %s opens its tab again after the user has turned to another', async (name, params, tab) => {
   const { run } = await renderNavigator({ as: 'adviser' })
   const openLink = () => go.navigateByName(name, params)

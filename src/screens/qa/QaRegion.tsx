@@ -16,6 +16,7 @@ import { StoredQaItem } from '@/features/questions/QaItem'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { isSameId, PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -34,8 +35,9 @@ const PIN_OFFSET = px(100) + STATUSBAR_HEIGHT
 
 /** The answered questions of all advisers, by scene. */
 export default function QaRegion({ route }: ScreenProps<'QaRegion'>) {
+  const visit = useVisit(route.params)
   const firstSceneId = numberParam(route.params.sceneId) ?? 0
-  return <Region key={firstSceneId} firstSceneId={firstSceneId} />
+  return <Region key={visit} firstSceneId={firstSceneId} />
 }
 
 function Region({ firstSceneId }: { firstSceneId: number }) {
