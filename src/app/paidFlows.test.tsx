@@ -170,7 +170,7 @@ describe.each(flows)('$name', (flow) => {
     expect(JSON.stringify(app.state())).not.toMatch(/"PAYING"|"isPaying":true/)
   })
 
-  test('tells a user who has followed a push', async () => {
+  test('is confirmed by a toast when the user has followed a push meanwhile', async () => {
     await pay(flow)
     await app.run(() => go.navigateByName('Search'), wait)
     expect(app.toasts()).toContain('支付成功')

@@ -108,15 +108,14 @@ const signInAgain = Actions.user.signIn({ user: { uid: '10001' } })
 const sessionEnds = Actions.user.clear()
 
 test.each([
-  ['go with a sign-out', [...typed('陈')], [Actions.user.signOut()], [signInAgain], ''],
-  ['wait for their writer after an ended session', [...typed('陈')], [sessionEnds], [signInAgain], '陈'],
-  ['are hidden from a visitor after an ended session', [...typed('陈')], [sessionEnds], [], ''],
-  ['go when another person signs in', [...typed('陈')], [sessionEnds], [signIn], ''],
-  ['of a visitor outlive their sign-in', [...typed('陈')], [sessionEnds, ...typed('客')], [signIn], '客'],
-])('half-written questions and bookings %s', async (_, ...steps) => {
+  ['go with a sign-out', [Actions.user.signOut(), signInAgain], ''],
+  ['wait for their writer after an ended session', [sessionEnds, signInAgain], '陈'],
+  ['are hidden from a visitor after an ended session', [sessionEnds], ''],
+  ['go when another person signs in', [sessionEnds, signIn], ''],
+  ['of a visitor outlive their sign-in', [sessionEnds, ...typed('客'), signIn], '客'],
+])('half-written questions and bookings %s', async (_, actions: Action[], text) => {
   const { state, dispatch } = await startStore({ as: 'adviser' })
-  const text = steps.pop()
-  for (const actions of steps as Action[][]) await dispatch(...actions)
+  for (const action of [...typed('陈'), ...actions]) await dispatch(action)
   expect(state().global).toMatchObject({ cacheQa: text, consultCont: text })
 })
 

@@ -96,7 +96,7 @@ test.each([
   ['the notification is closed', () => phone.emit('bgNoticeClose'), ['10101 PAUSE 3']],
   ['the user signs out', () => getStore()?.dispatch(Actions.user.signOut()), []],
   ['another person signs in', () => getStore()?.dispatch(Actions.user.signIn({ user: { uid: '7' } })), []],
-])('the player closes when %s, and reports its position only as its own user', async (_, event, reported) => {
+])('the player closes when %s, and reports its position unless its user has left', async (_, event, reported) => {
   await start()
   await run(() => play(0), 3000)
   const listener = jest.fn()
