@@ -28,8 +28,10 @@ export interface OpenOrder {
   /** Equal for two orders of the same thing. */
   readonly purchase: string
   readonly isWeChat: boolean
-  /** The question that is asked with it. */
-  readonly title?: string
+  /** By the server's clock, in milliseconds. */
+  readonly placedAt: number
+  /** The question or the booking that was sent with it. */
+  readonly text?: string
 }
 
 /** Newest first. */

@@ -41,7 +41,7 @@ async function press(name: string | RegExp, role = 'button') {
 async function checkout(type: BusinessType, id: number, options = {}) {
   const onResult = jest.fn()
   const onClosed = jest.fn()
-  act(() => void new PayController(type, id).checkout(options, onResult).then(onClosed))
+  act(() => void new PayController(type, id).checkout(options, (payResult) => onResult(payResult)).then(onClosed))
   await pass(500)
   return { onResult, onClosed }
 }
@@ -224,8 +224,9 @@ describe('after an order that got no response', () => {
     expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
   })
 
-  test('another text or another purchase in between does not charge it again; on purpose it can be bought again', async () => {
-    await openSheet(...BOOKING, {}, { consultDesc: '想聊聊养老' })
+  test('another purchase in between does not charge it again, and another text asks first', async () => {
+    const text = { consultDesc: '想聊聊养老' }
+    await openSheet(...BOOKING, {}, text)
     await payInVain('consult/consult_order')
     await press('关闭')
 
@@ -234,7 +235,7 @@ describe('after an order that got no response', () => {
     await press('立即支付')
     expect(other.onResult.mock.calls).toEqual([[PayResultType.success]])
 
-    const retry = await checkout(...BOOKING, { consultDesc: '想聊聊养老。' })
+    const retry = await checkout(...BOOKING, text)
     expect(PopupPanel.size).toBe(0)
     expect(retry.onClosed).toHaveBeenCalled()
     expect(retry.onResult.mock.calls).toEqual([[PayResultType.processing]])
@@ -324,6 +325,23 @@ describe('WeChat', () => {
   })
 })
 
+test.each([
+  ['取消', 0],
+  ['再次支付', 1],
+])('a booking with another text than one that is paid by now is not taken for it: "%s"', async (choice, sheetCount) => {
+  const { onResult } = await openSheet(BusinessType.service, 1, {}, { consultDesc: '想聊聊养老' })
+  script('pay/pay_result', { body: { code: 0, data: { payState: 'OPEN' } }, times: 5 })
+  await press('立即支付')
+  await pass(5000)
+  expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
+
+  const next = await checkout(BusinessType.service, 1, { consultDesc: '想聊聊教育金' })
+  expect(screen.getByText('上次的语音咨询服务预约已支付')).toBeOnTheScreen()
+  await press(choice)
+  expect(next.onResult).not.toHaveBeenCalled()
+  expect(PopupPanel.size).toBe(sheetCount)
+})
+
 describe('an order that is left open in WeChat', () => {
   /** The user comes back from WeChat by hand. */
   async function leaveOpen() {
@@ -344,6 +362,20 @@ describe('an order that is left open in WeChat', () => {
     const { onResult } = await checkout(BusinessType.course, COURSE)
     expect(onResult.mock.calls).toEqual([[PayResultType.success]])
     expect(sentTo('course/buy')).toHaveLength(1)
+  })
+
+  test.each([
+    ['stops the next one while it may be on its way to the server', 0, 1, PayResultType.processing],
+    ['no longer stops the next one after ten minutes', 600_000, 2, PayResultType.success],
+  ])('and cannot be cancelled %s', async (_, later, orderCount, payResult) => {
+    await leaveOpen()
+    await act(() => jest.advanceTimersByTimeAsync(later))
+    refuse('pay/nopay', 9000001, '订单支付中')
+    const { onResult } = await checkout(BusinessType.course, COURSE)
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    expect(sentTo('course/buy')).toHaveLength(orderCount)
+    expect(onResult.mock.calls).toEqual([[payResult]])
   })
 
   test('is cancelled by the next one', async () => {

@@ -63,14 +63,14 @@ export class PayController {
    *
    * @param options The further fields of the order.
    * @param onResult Called at most once, and not at all when the user does not pay. It comes after the closing if the
-   *   user closes the sheet while a WeChat payment is under way. `paidTitle` is the question that is known to be paid
-   *   for: perhaps not this one, but that of an earlier order.
+   *   user closes the sheet while a WeChat payment is under way. `isPaid` is true once that is certain, which it can be
+   *   for a payment that is `processing` too.
    */
-  checkout(options: OrderFields, onResult: (payResult: PayResult, paidTitle?: string) => unknown) {
+  checkout(options: OrderFields, onResult: (payResult: PayResult, isPaid: boolean) => unknown) {
     const buyer = getUid()
     this.show(options).then(
-      ({ payResult, paidTitle, needsSignIn }) => {
-        onResult(payResult, paidTitle)
+      ({ payResult, isPaid = false, needsSignIn }) => {
+        onResult(payResult, isPaid)
         if (needsSignIn) askBuyerToSignIn(buyer)
       },
       () => this.closing.emit(),

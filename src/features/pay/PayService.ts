@@ -4,6 +4,7 @@ import { callApiBase, getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
 import { checkWx } from '@/api/weChatJump'
+import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import { getUid } from '@/store/session'
 import { findOrderFor, forgetOrder, purchaseOf, rememberOrder } from './openOrders'
@@ -14,17 +15,20 @@ import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
 
 const NO_RESPONSE = '网络不给力，请稍后重试'
 const PAY_FAILED = '支付失败'
+const WECHAT_CONFIRMS_WITHIN_MS = 10 * 60_000
 
 export interface OrderFields {
   /** The text of a question. */
   readonly title?: string
+  /** The text of a booking. */
+  readonly consultDesc?: string
   readonly [name: string]: unknown
 }
 
 export interface Payment {
   payResult: PayResult
-  /** The question that is known to be paid for. It may be that of an earlier order. */
-  paidTitle?: string
+  /** Whether the order is known to be paid. One that is `processing` can be, if the server never told its number. */
+  isPaid?: boolean
   /** The session has ended while the payment was being confirmed. */
   needsSignIn?: boolean
 }
@@ -43,8 +47,8 @@ interface UnansweredOrder {
  */
 let unanswered: UnansweredOrder | undefined
 
-/** What such orders have paid for, until the user tries to buy it again. */
-const paidPurchases = new Map<string, Payment>()
+/** The purchases that such orders have paid for, with their texts, until the user tries to buy them again. */
+const paidPurchases = new Map<string, string | undefined>()
 
 /** The balance would not tell: the user may have recharged since. */
 const wasCharged = ({ couponId, sentAt }: UnansweredOrder) =>
@@ -87,32 +91,50 @@ export class PayService {
   }
 
   /**
-   * What an earlier order has paid for this purchase already, if there is one. It says so once: the user may buy the same
-   * thing again on purpose. Rejects when the server cannot be asked.
+   * The payment of an earlier order for this purchase, if there is one. It is given once: the user may buy the same thing
+   * again on purpose. If that order had another text, the user chooses whether to pay for this one too. Rejects if they
+   * don't, and when the server cannot be asked.
    */
   async findEarlierPayment(): Promise<Payment | undefined> {
+    const earlier = await this.askForEarlierPayment()
+    if (!earlier) return undefined
+    const { text, ...payment } = earlier
+    if (text === this.text) return payment
+
+    const { title } = businessOf(this.businessType)
+    const paysAgain = await confirm({
+      title: `上次的${title}已支付`,
+      message: '这次填写的内容尚未提交，是否再次支付？',
+      confirmText: '再次支付',
+    })
+    if (!paysAgain) throw new Error('The user does not pay again')
+    return undefined
+  }
+
+  private async askForEarlierPayment(): Promise<(Payment & { text?: string }) | undefined> {
     const order = findOrderFor(this.businessType, this.item)
     if (order) {
       const { code, payState } = await fetchPayState(order.orderSerialNo, { showLoading: true, showLogin: true })
-      if (payState === 'SUCCESS') return { payResult: PayResultType.success, paidTitle: order.title }
+      if (payState === 'SUCCESS') return { payResult: PayResultType.success, isPaid: true, text: order.text }
       if (code === undefined) toastFailure(NO_RESPONSE)
       if (code === undefined || isKickedOut(code)) throw new Error(NO_RESPONSE)
     }
 
     if (unanswered?.uid === getUid()) {
-      const { purchase, businessData } = unanswered.service
+      const { purchase, text } = unanswered.service
       const isCharged = await wasCharged(unanswered).catch((error: unknown) => {
         // Any other purchase can go on.
         if (purchase === this.purchase) throw error
       })
       if (isCharged) {
-        paidPurchases.set(purchase, { payResult: PayResultType.processing, paidTitle: businessData.title })
+        paidPurchases.set(purchase, text)
         unanswered = undefined
       }
     }
-    const payment = paidPurchases.get(this.purchase)
+    if (!paidPurchases.has(this.purchase)) return undefined
+    const text = paidPurchases.get(this.purchase)
     paidPurchases.delete(this.purchase)
-    return payment
+    return { payResult: PayResultType.processing, isPaid: true, text }
   }
 
   /** Cancels an earlier order for this purchase that is still open, so that the user cannot pay both. */
@@ -120,10 +142,19 @@ export class PayService {
     await abandonWeChatPayment()
     const earlier = await this.findEarlierPayment()
     const order = findOrderFor(this.businessType, this.item)
-    if (earlier || !order || (await cancelPay(order.orderSerialNo)) || order.isWeChat) return earlier
-    // WeChat waits for the user to pay, but an order with coins that can't be cancelled is being charged.
+    if (earlier || !order || (await cancelPay(order.orderSerialNo))) return earlier
+    // What can't be cancelled is being paid, unless the user has left it in WeChat long ago.
+    if (order.isWeChat) {
+      const isRecent = getServerTime() - order.placedAt < WECHAT_CONFIRMS_WITHIN_MS
+      return isRecent ? { payResult: PayResultType.processing } : undefined
+    }
     forgetOrder(order.orderSerialNo)
-    return { payResult: PayResultType.processing, paidTitle: order.title }
+    return { payResult: PayResultType.processing, isPaid: true }
+  }
+
+  /** What the user has written to go with the order. */
+  private get text() {
+    return this.businessData.title ?? this.businessData.consultDesc
   }
 
   private get purchase() {
@@ -150,14 +181,14 @@ export class PayService {
     if (code !== 0) throw new Error(PAY_FAILED)
 
     const order = data ?? {}
-    const { title } = this.businessData
     if (order.orderId) {
-      const { purchase } = this
-      rememberOrder({ orderSerialNo: order.orderId, uid: getUid(), purchase, isWeChat, title })
+      const { purchase, text } = this
+      const placedAt = getServerTime()
+      rememberOrder({ orderSerialNo: order.orderId, uid: getUid(), purchase, isWeChat, placedAt, text })
     }
     const status = await waitForStatus(order)
     if (status.payResult === PayResultType.processing) return status
-    if (status.payResult === PayResultType.success) return { ...status, paidTitle: title }
+    if (status.payResult === PayResultType.success) return { ...status, isPaid: true }
     Toast.show({ message: status.payMsg })
     throw new Error(PAY_FAILED)
   }

@@ -77,12 +77,12 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
     const fields = { ...order, channel: hasCategory ? 1 : 0 }
     // Each attempt may be matched with another adviser.
     const item = hasCategory ? `category ${categoryId}` : uid
-    await new PayController(BusinessType.question, uid, item).checkout(fields, (payResult, paidTitle) =>
-      finish(uid, payResult, paidTitle === title),
+    await new PayController(BusinessType.question, uid, item).checkout(fields, (payResult, isPaid) =>
+      finish(uid, payResult, isPaid),
     )
   }
 
-  /** `isPaid` is false for a text that may still be wanted: its payment is not certain, or was that of an earlier one. */
+  /** The text stays as a draft while its payment is not certain. */
   function finish(uid: Id, payResult: PayResult | undefined, isPaid: boolean) {
     if (payResult === undefined) return
     if (payResult === PayResultType.isFreeChange) return setIsFree(!isFree)

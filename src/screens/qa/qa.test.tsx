@@ -74,7 +74,7 @@ describe('asking', () => {
   })
 
   test('a quick question that was paid for without an answer is not charged again with another adviser', async () => {
-    const { run, openScreens, state } = await open('QuickQuestion')
+    const { run } = await open('QuickQuestion')
     await run(pressFirst('保险规划'), wait, ask(QUESTION), pressFirst('提问'))
     hold('quota/ask')
     await run(pressFirst('立即支付'))
@@ -84,13 +84,14 @@ describe('asking', () => {
     answer('tag/get_fast_quota_category_master_id', { masterId: '20002' })
     await run(pressFirst('关闭'), ask(`${QUESTION}？`), pressFirst('提问'), wait)
     expect(sentTo('quota/ask')).toHaveLength(1)
-    expect(openScreens()).toMatch(/PayProcessing$/)
-    // That was the other question's payment.
-    expect(state().global.cacheQa).toBe(`${QUESTION}？`)
+    expect(screen.getByText('上次的提问已支付')).toBeOnTheScreen()
+    await run(pressFirst('取消'))
+    expect(screen.getByDisplayValue(`${QUESTION}？`)).toBeOnTheScreen()
   })
 
   test.each([
     ['is offered again while it is unpaid', () => {}, [], QUESTION],
+    ['is offered again when the server does not know it', () => refuse('pay/pay_result', 9000001), [], QUESTION],
     ['is gone once it is paid', () => completeAtCashier('wxP8300001'), ['上次的提问已支付成功'], ''],
   ])('a question whose order was left open in WeChat %s', async (_, arrange, toasts, draft) => {
     answer('order/get_pay_config', { payList: [{ payType: 1, payTypeName: '微信支付' }], priceE2: 990 })

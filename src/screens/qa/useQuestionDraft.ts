@@ -6,14 +6,15 @@ import { Dialog } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
+import { getStore } from '@/store/store'
 import { cleanQuestion } from './questionText'
 
 const record = (label: string) => stats(EEventId.QaOnline, { 'restoreDialog-click': label })
 
-/** Whether the question is paid for by an order that was still open when the user left. Undefined if that is not certain. */
-async function isPaidByNow(text: string) {
-  const order = findOpenOrder(({ title }) => title === cleanQuestion(text))
-  return order ? isOrderPaid(order) : false
+/** Whether the question is known to be paid for, by an order that was still open when the user left. */
+async function isPaidByNow(question: string) {
+  const order = findOpenOrder(({ text }) => text === cleanQuestion(question))
+  return order !== undefined && (await isOrderPaid(order)) === true
 }
 
 /** The typed question, which is saved on every change. One from an earlier visit is offered once `canOffer` is set. */
@@ -71,7 +72,8 @@ export function useQuestionDraft(canOffer: boolean) {
     isPaidByNow(earlierText).then((isPaid) => {
       if (!isOpen) return
       if (isPaid) reportPaid()
-      else if (isPaid === false) dialog = offer()
+      // The end of the session, which this request may have found, has put the text away for its writer.
+      else if (getStore()?.getState().global.cacheQa) dialog = offer()
     })
     return () => {
       isOpen = false
