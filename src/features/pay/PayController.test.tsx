@@ -293,6 +293,19 @@ describe('WeChat', () => {
     expect(second.onResult.mock.calls).toEqual([[PayResultType.success]])
   })
 
+  test('a payment that is confirmed late also closes the sheet that was opened again for it', async () => {
+    const { onResult } = await openSheet(BusinessType.course, COURSE)
+    const reply = holdWeChat()
+    await press('立即支付')
+    await press('关闭')
+    const second = await checkout(BusinessType.course, COURSE)
+    answer('pay/pay_result', { payState: 'SUCCESS' })
+    reply({ errCode: 0 })
+    await pass(2000)
+    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+    expect(second.onClosed).toHaveBeenCalled()
+  })
+
   test('a payment still gives its result after a link has closed the sheet', async () => {
     const { onResult, onClosed } = await openSheet(BusinessType.course, COURSE)
     const reply = holdWeChat()

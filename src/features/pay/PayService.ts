@@ -157,7 +157,7 @@ export class PayService {
     return this.businessData.title ?? this.businessData.consultDesc
   }
 
-  private get purchase() {
+  get purchase() {
     return purchaseOf(this.businessType, this.item)
   }
 

@@ -13,6 +13,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { Toast } from '@/overlays/Toast'
+import { createListeners } from '@/platform/listeners'
 import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { isUserAudit } from '@/store/reviewMode'
@@ -38,6 +39,12 @@ interface NextPages {
   Recharge: RechargeParams
 }
 
+/**
+ * Names a purchase that needs no sheet any more. It may have one beside the sheet that was paid in: the user can close
+ * that one while WeChat is silent, and start again.
+ */
+const settledPurchases = createListeners<[purchase: string]>()
+
 const track = (label: string) => stats(EEventId.Payment, { 'payView-click': label })
 
 /** The first page of the pay sheet: the price, the coupon and the ways to pay. */
@@ -60,6 +67,11 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   useEffect(() => {
     if (!isSignedIn) nav.close()
   }, [isSignedIn, nav])
+
+  useEffect(() => {
+    const listener = settledPurchases.add((purchase) => purchase === payService.purchase && nav.close())
+    return listener.remove
+  }, [payService, nav])
 
   const usesCoupon = couponId !== ''
   const needsRecharge = !usesCoupon && payType === PayType.shell && coinAmtE2 < priceE2
@@ -99,7 +111,7 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
     const { payResult } = payment
     onSuccess(payment)
     if (usesCoupon) emitCouponEvent({ payResult })
-    nav.close()
+    settledPurchases.emit(payService.purchase)
     if (!business.hideToast && payResult !== PayResultType.isFreeChange) {
       Toast.show({ message: payResultTexts[payResult] })
     }
