@@ -378,17 +378,30 @@ describe('an order that is left open in WeChat', () => {
   })
 
   test.each([
-    ['stops the next one while it may be on its way to the server', 0, 1, PayResultType.processing],
-    ['no longer stops the next one after ten minutes', 600_000, 2, PayResultType.success],
-  ])('and cannot be cancelled %s', async (_, later, orderCount, payResult) => {
+    [
+      'is not paid again when the server refuses to cancel it',
+      0,
+      () => refuse('pay/nopay', 9000001),
+      1,
+      [PayResultType.processing],
+    ],
+    [
+      'can be bought anew when the server still refuses after ten minutes',
+      600_000,
+      () => refuse('pay/nopay', 9000001),
+      2,
+      [PayResultType.success],
+    ],
+    ['is not paid again when the cancelling gets no response', 0, () => drop('pay/nopay'), 1, []],
+  ])('%s', async (_, later, arrange, orderCount, results) => {
     await leaveOpen()
     await act(() => jest.advanceTimersByTimeAsync(later))
-    refuse('pay/nopay', 9000001, '订单支付中')
+    arrange()
     const { onResult } = await checkout(BusinessType.course, COURSE)
     await press(/Varno币支付/, 'radio')
     await press('立即支付')
     expect(sentTo('course/buy')).toHaveLength(orderCount)
-    expect(onResult.mock.calls).toEqual([[payResult]])
+    expect(onResult.mock.calls.flat()).toEqual(results)
   })
 
   test('is cancelled by the next one', async () => {

@@ -7,7 +7,7 @@ import { checkWx } from '@/api/weChatJump'
 import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import { getUid } from '@/store/session'
-import { findOrderFor, forgetOrder, purchaseOf, rememberOrder } from './openOrders'
+import { findOrderFor, purchaseOf, rememberOrder } from './openOrders'
 import { businessOf, createParams } from './payBusinessTable'
 import { cancelPay, fetchPayState, hasSpentCoins, isCouponSpent, queryPayResult, type OrderStatus } from './payRequests'
 import { FREE_STATE_CHANGED, PayResultType, PayType, type BusinessType, type PayResult } from './payTypes'
@@ -15,7 +15,7 @@ import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
 
 const NO_RESPONSE = '网络不给力，请稍后重试'
 const PAY_FAILED = '支付失败'
-const WECHAT_CONFIRMS_WITHIN_MS = 10 * 60_000
+const LONGEST_PAYMENT_MS = 10 * 60_000
 
 export interface OrderFields {
   /** The text of a question. */
@@ -142,14 +142,16 @@ export class PayService {
     await abandonWeChatPayment()
     const earlier = await this.findEarlierPayment()
     const order = findOrderFor(this.businessType, this.item)
-    if (earlier || !order || (await cancelPay(order.orderSerialNo))) return earlier
-    // What can't be cancelled is being paid, unless the user has left it in WeChat long ago.
-    if (order.isWeChat) {
-      const isRecent = getServerTime() - order.placedAt < WECHAT_CONFIRMS_WITHIN_MS
-      return isRecent ? { payResult: PayResultType.processing } : undefined
+    if (earlier || !order) return earlier
+
+    const code = await cancelPay(order.orderSerialNo)
+    if (code === undefined) {
+      toastFailure(NO_RESPONSE)
+      throw new Error(NO_RESPONSE)
     }
-    forgetOrder(order.orderSerialNo)
-    return { payResult: PayResultType.processing, isPaid: true }
+    // The server cancels no order that is being paid. But one that it refuses for ever must not block the purchase.
+    const isBeingPaid = code !== 0 && getServerTime() - order.placedAt < LONGEST_PAYMENT_MS
+    return isBeingPaid ? { payResult: PayResultType.processing } : undefined
   }
 
   /** What the user has written to go with the order. */

@@ -75,13 +75,12 @@ export function checkBuyer(buyer: string) {
   if (isLogin() && getUid() !== buyer) throw new Error('The buyer has left')
 }
 
-/** Resolves to whether the order is now cancelled. */
+/** Resolves to the code of the response, if there is one: 0 when the order is cancelled. */
 export async function cancelPay(orderSerialNo: string | undefined) {
   const options = { timeout: POLL_TIMEOUT_MS }
   const { data } = await callApiBase(mainApi.pay.nopay, { params: { orderSerialNo }, options, showLogin: false })
-  const isCancelled = data?.code === 0
-  if (isCancelled) forgetOrder(orderSerialNo)
-  return isCancelled
+  if (data?.code === 0) forgetOrder(orderSerialNo)
+  return data?.code
 }
 
 // When one of the next five rejects, the user has been shown a toast.
