@@ -50,7 +50,11 @@ addLoginOutSuccess(() => {
 addSignInClosed(() => deadKey !== undefined && clearUser())
 addFormClosed(() => deadKey !== undefined && !hasUnsavedWork() && clearUser())
 
-const rememberScreens = () => (leftScreens = { owner: getUid(), isAnyOpen: NavigationService.rememberOpenScreens() })
+function rememberScreens() {
+  // Nobody may be signed in any more: the session can end while a sign-out waits for the server.
+  const uid = getUid()
+  if (uid) leftScreens = { owner: uid, isAnyOpen: NavigationService.rememberOpenScreens() }
+}
 
 /** The `uid` of the user whose texts the open screens may still hold, although nobody is signed in. */
 export const getScreenOwner = () => (leftScreens?.isAnyOpen() ? leftScreens.owner : '')
@@ -65,7 +69,7 @@ export const mustSignInAgain = () => deadKey !== undefined
 
 function clearUser() {
   deadKey = undefined
-  if (getUid()) rememberScreens()
+  rememberScreens()
   getStore()?.dispatch(Actions.user.clear())
 }
 

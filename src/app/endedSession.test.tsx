@@ -8,7 +8,7 @@ import { phone } from '@/platform/phone.web'
 import { ACTIONTYPE } from '@/platform/RiskControl'
 import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
-import { refuse, sentTo } from '@/testing/backEnd'
+import { hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, pressFirst, pressText, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
@@ -349,6 +349,14 @@ test.each(forms.filter(({ name }) => guarded.includes(name)))(
   },
 )
 
+const writeFeedback = [() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/)]
+
+async function endSessionQuietly() {
+  refuse('user/my', 1000002)
+  await app.dispatch(Actions.user.my())
+  expect(app.state().user.uid).toBe('')
+}
+
 test('a form that lies under the sign-out closes when another person signs in', async () => {
   app = await renderNavigator({ as: 'adviser' })
   await app.run(
@@ -359,6 +367,16 @@ test('a form that lies under the sign-out closes when another person signs in', 
   await app.run(() => go.navigate('Setting'), press('退出当前账号'), press('确定'))
   expect(app.openScreens()).toBe('Home FeedBack')
   await app.run(signIn('client'))
+  expect(app.openScreens()).toBe('Home')
+})
+
+test('it also closes if a background request ends the session during the sign-out', async () => {
+  app = await renderNavigator({ as: 'adviser' })
+  await app.run(() => go.reset('Main'), ...writeFeedback)
+  const release = hold('user/logout')
+  app.store.dispatch(Actions.user.signOut())
+  await endSessionQuietly()
+  await app.run(release, signIn('client'))
   expect(app.openScreens()).toBe('Home')
 })
 
@@ -375,14 +393,6 @@ test('a sign-out whose session has already ended asks for no sign-in', async () 
   expect(screen.queryByText('需要登录')).toBeNull()
   expect(app.state().user.uid).toBe('')
 })
-
-const writeFeedback = [() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/)]
-
-async function endSessionQuietly() {
-  refuse('user/my', 1000002)
-  await app.dispatch(Actions.user.my())
-  expect(app.state().user.uid).toBe('')
-}
 
 test('after a session has ended quietly, a visitor keeps their own text, whoever they sign in as', async () => {
   app = await renderNavigator({ as: 'adviser' })
