@@ -413,6 +413,29 @@ test.each([
   expect(isShown(TEXT)).toBe(isKept)
 })
 
+test('a question about leaving the form is answered before the sign-in, which keeps the text', async () => {
+  app = await renderNavigator({ as: 'client' })
+  setNeed1KeyLogin(false)
+  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  refuse('user/set_kyc', 1000002)
+  const release = hold('user/set_kyc')
+  await app.run(
+    () => go.reset('Main'),
+    () => go.navigate('CompleteInfo'),
+    enter(TEXT, '请输入你的姓名'),
+    press('确认提交'),
+    () => go.navigateByName('Home'),
+    release,
+  )
+  expect(app.openScreens()).toBe('Home CompleteInfo')
+
+  await app.run(press('取消'))
+  if (os === 'ios') await app.run(press('立即登录'))
+  expect(app.openScreens()).toBe('Home CompleteInfo SmsSignIn')
+  await app.run(signIn('client'))
+  expect(isShown(TEXT)).toBe(true)
+})
+
 test('a share whose session has ended opens nothing over the sign-in', async () => {
   app = await renderNavigator({ as: 'adviser' })
   setNeed1KeyLogin(false)

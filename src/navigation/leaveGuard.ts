@@ -89,6 +89,9 @@ export const hasUnsavedWork = () => [...guards].some((guard) => guard.hasChanges
 /** Whether a form has asked about leaving it, and waits for the answer. */
 export const isAskingToLeave = () => openQuestion !== undefined
 
+/** Resolves once no form asks about leaving it. */
+export const whenLeavingIsAnswered = async () => openQuestion
+
 /** The listener runs when a guarded form has closed, with or without changes. */
 export const addFormClosed = closings.add
 

@@ -2,6 +2,7 @@ import { StatusBar } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { mainApi } from '@/api/client'
 import { checkWx } from '@/api/weChatJump'
+import { whenLeavingIsAnswered } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { passesConsent } from '@/features/agreements/PolicyConsent'
 import { Loading } from '@/overlays/Loading'
@@ -51,6 +52,8 @@ export class SignInManager {
     if (this.isOpen()) return
     this.isStarting = true
     try {
+      // No screen opens before that, so the sign-in would count as closed.
+      await whenLeavingIsAnswered()
       if (!(await passesConsent())) return
       if (!showDialog || (await BeforeLoginDialog())) await this.handleSignIn()
     } finally {
