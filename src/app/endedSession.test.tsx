@@ -436,6 +436,25 @@ test('a question about leaving the form is answered before the sign-in, which ke
   expect(isShown(TEXT)).toBe(true)
 })
 
+test('a sign-in that a link closes while the code is checked has a session', async () => {
+  app = await renderNavigator({ as: 'adviser' })
+  setNeed1KeyLogin(false)
+  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  refuse('user/user_report', 1000002)
+  await app.run(() => go.reset('Main'), ...writeFeedback, press('发送'))
+  if (os === 'ios') await app.run(press('立即登录'))
+  const release = hold('user/login')
+  await app.run(
+    () => go.navigate('Token', { account: '13800010001', delay: 60, bindMobile: false }),
+    enter('1234', '请输入验证码'),
+    () => go.navigateByName('Help'),
+  )
+  expect(app.state().user.uid).toBe('')
+
+  await app.run(release)
+  expect(app.state()).toMatchObject({ user: { uid: '10001' }, app: { skey: expect.stringMatching(/^session-/) } })
+})
+
 test('a share whose session has ended opens nothing over the sign-in', async () => {
   app = await renderNavigator({ as: 'adviser' })
   setNeed1KeyLogin(false)

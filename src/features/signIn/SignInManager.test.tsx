@@ -7,7 +7,7 @@ import { ACTIONTYPE, type AuthEvent } from '@/platform/RiskControl'
 import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { callsOf, renderInApp, settle } from '@/testing/app'
-import { answer, sentTo } from '@/testing/backEnd'
+import { answer, hold, sentTo } from '@/testing/backEnd'
 import { SignInManager } from './SignInManager'
 
 const isIos = phone.os === 'ios'
@@ -81,7 +81,7 @@ test('a view that sends no event does not block the app', async () => {
   expect(app.phoneScreens()).toHaveLength(1)
 })
 
-test('while a prompt, the view or the sign-in stack is open, nothing new starts', async () => {
+test('while a prompt, the view, the sign-in stack or a sign-in request is open, nothing new starts', async () => {
   const app = await start()
   await app.ask(true)
   await app.ask(true)
@@ -97,6 +97,12 @@ test('while a prompt, the view or the sign-in stack is open, nothing new starts'
   expect(views()).toHaveLength(1)
   await app.ask()
   expect(views()).toHaveLength(2)
+
+  const release = hold('user/carrier_login')
+  await report(ACTIONTYPE.AUTH_CLICK, { token: 'carrier-13800010001' })
+  await app.ask()
+  expect(views()).toHaveLength(2)
+  await act(release)
 })
 
 test.each([

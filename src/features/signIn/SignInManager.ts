@@ -15,7 +15,7 @@ import { isNeed1KeyLogin } from '@/store/reviewMode'
 import { emitSignInClosed } from '@/store/session'
 import { getStore } from '@/store/store'
 import { has1KeyAblity, hasAppleSignAbility } from './abilities'
-import { LoginType, requestAccount, requestSignIn, type Binding, type Provider } from './accounts'
+import { isRequestingSignIn, LoginType, requestAccount, requestSignIn, type Binding, type Provider } from './accounts'
 import BeforeLoginDialog from './BeforeLoginDialog'
 
 /** A one-key view that has sent no event by then has failed to open. */
@@ -62,7 +62,8 @@ export class SignInManager {
     }
   }
 
-  private isOpen = () => this.isStarting || Boolean(this.view) || NavigationService.isOpen('SmsSignInStack')
+  private isOpen = () =>
+    this.isStarting || Boolean(this.view) || isRequestingSignIn() || NavigationService.isOpen('SmsSignInStack')
 
   /** The phone screens report their own end. */
   private reportIfClosed() {

@@ -5,6 +5,8 @@ import { toastFailure } from '@/api/feedback'
 import { Toast } from '@/overlays/Toast'
 import { AppleSignIn } from '@/platform/AppleSignIn'
 import { getWeChatCode } from '@/platform/WeChatAPI'
+import { Actions } from '@/store/actions'
+import { getStore } from '@/store/store'
 
 /** The kind of account to which a phone is being bound. */
 export const LoginType = { none: 'none', apple: 'apple', wechat: 'wechat' } as const
@@ -16,11 +18,20 @@ export interface Binding {
   readonly userData?: Pick<Profile, 'nickname' | 'avatar'>
 }
 
+let requestCount = 0
+
+export const isRequestingSignIn = () => requestCount > 0
+
 /** `data` is null unless the response contains a user. The user has then been told why. */
 export async function requestSignIn(endpoint: MainEndpoint<SignInData>, params: object) {
-  const { data: body } = await callApiBase(endpoint, { params, showLoading: true, showToast: true })
+  requestCount++
+  const result = await callApiBase(endpoint, { params, showLoading: true, showToast: true })
+  requestCount--
+  const body = result.data
   const data = body?.code === 0 && body.data?.user?.uid ? body.data : null
   if (body?.code === 0 && !data) toastFailure()
+  // A link may have closed the sign-in meanwhile. That ends the last session, after which its late keys are dropped.
+  if (result.ok && data) getStore()?.dispatch(Actions.app.skey(result.skey || result.session.skey))
   return { data, code: body?.code }
 }
 
