@@ -137,7 +137,7 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     refuse(path, 1000002)
     const awaited = execApi(endpoint, { showLogin: true })
     await settled()
-    refuse('recommend/we_share', 1000002)
+    script('recommend/we_share', { headers: { 'x-tesk-sid': 'a-guest' }, body: { code: 1000002 } })
     await execApi(mainApi.recommend.we_share)
     await release()
     await awaited
@@ -146,6 +146,21 @@ describe.each(families)('$path', ({ path, endpoint }) => {
 
     emitSignInClosed()
     expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' } })
+  })
+
+  test('whoever has closed the sign-in is not asked again by a late refusal', async () => {
+    await startStore({ as: 'adviser' })
+    const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    const release = hold(path)
+    refuse(path, 1000002)
+    const late = execApi(endpoint, { showLogin: true })
+    await settled()
+    refuse('coin/get_user_coin', 1000002)
+    await execApi(mainApi.coin.get_user_coin, { showLogin: true })
+    emitSignInClosed()
+    await release()
+    await late
+    expect(toSignIn).toHaveBeenCalledTimes(1)
   })
 
   test('a key that comes while the user signs in again is sent; the dead one is not', async () => {

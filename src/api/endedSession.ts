@@ -12,7 +12,7 @@ import { addLoginOutSuccess, addLoginSuccess, addSignInClosed, getSkey, getUid }
 import { getStore } from '@/store/store'
 import { alertSessionEnded, askToSignIn } from './feedback'
 import type { HttpResult } from './http'
-import { isKickedOut, SESSION_ENDED } from './refusal'
+import { isKickedOut, SESSION_ENDED, SIGN_IN_NEEDED } from './refusal'
 
 /** The session in which a request was sent. */
 export interface Session {
@@ -90,13 +90,19 @@ export function updateSession(result: HttpResult<unknown>, { code, message, isAw
   // The answer to a sign-out may come late, and concerns nobody who has signed in since.
   if (sent.skey === signedOutKey && sent.skey !== current.skey) return true
 
-  // The server may only repeat a key that a sign-out has ended, or renew it for somebody who has left.
-  const isNewKey = skey !== sent.skey && skey !== current.skey
-  if (skey && isNewKey && current.uid === sent.uid) getStore()?.dispatch(Actions.app.skey(skey))
+  if (!isKickedOut(code)) {
+    // The server may only repeat a key that a sign-out has ended, or renew it for somebody who has left.
+    const isNewKey = skey !== sent.skey && skey !== current.skey
+    if (skey && isNewKey && current.uid === sent.uid) getStore()?.dispatch(Actions.app.skey(skey))
+    return false
+  }
 
-  if (!isKickedOut(code)) return false
-  // The request was sent before the current session began, so its code says nothing about this session.
-  if (current.skey !== '' && current.skey !== sent.skey) return true
+  if (current.skey !== sent.skey) {
+    // The request was sent before the current session began, so its code says nothing about this session.
+    if (current.skey !== '') return true
+    // The user has signed out since, or has been told of the end of their session.
+    if (code === SIGN_IN_NEEDED) return true
+  }
 
   // A guest has no session to end. Clearing would cancel the worker before it marks its list as failed.
   const hasSession = current.skey !== '' || current.uid !== ''
