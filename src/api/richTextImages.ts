@@ -1,8 +1,7 @@
 // The pictures of an article that is being written. Its HTML holds them as `data:` URLs until it is posted.
-import { Toast } from '@/overlays/Toast'
 import { scaleImage, type ImageFormat } from '@/platform/images'
 import type { ArticleCategory } from './answers/article'
-import { EResourceType, saveImageToOss, upload } from './upload'
+import { EResourceType, saveImageToOss, toastUploadFailure, upload } from './upload'
 
 export const IMGTYPECOVER = 'img_cover'
 export const IMGTYPERICH = 'img_rich'
@@ -77,7 +76,7 @@ async function uploadPictures(pictures: readonly EditorPicture[]) {
     const files = batch.map(({ fileName, uri }) => ({ name: fileName, uri }))
     const links = await upload(EResourceType.userImage, files)
     if (!links || links.length < batch.length) {
-      Toast.show({ message: '富文本图片上传失败, 请稍后再试' })
+      toastUploadFailure('富文本图片上传失败, 请稍后再试')
       return null
     }
     uploaded.push(...batch.map(({ fileId }, index) => ({ fileId, uri: links[index] ?? '' })))

@@ -42,6 +42,14 @@ const enter =
   () =>
     fireEvent.changeText(into ? screen.getByPlaceholderText(into) : screen.getByDisplayValue(''), text)
 
+const voiceAnswer = {
+  as: 'expert',
+  open: [link('MasterAnswerDetail?orderId=Q8101001'), press('立即解答')],
+  fill: [press('开启录音'), wait, wait, wait, press('结束录音'), press('下一步')],
+  send: [press('提交')],
+  text: '选择问题分类',
+} as const satisfies Partial<Form>
+
 const forms: Form[] = [
   {
     name: 'feedback',
@@ -94,15 +102,20 @@ const forms: Form[] = [
     send: [press('发布')],
     path: 'consult/repeat',
   },
+  { name: 'a voice answer', ...voiceAnswer, path: 'quota/quota_update', sent: 'radioTime' },
+  { name: 'the recording of a voice answer', ...voiceAnswer, path: 'cloud/upload', sent: '{' },
   {
-    name: 'a voice answer',
-    as: 'expert',
-    open: [link('MasterAnswerDetail?orderId=Q8101001'), press('立即解答')],
-    fill: [press('开启录音'), wait, wait, wait, press('结束录音'), press('下一步')],
+    name: 'homework with a picture',
+    open: [() => go.navigate('WriteAssignment', { courseId: 101, lessonId: 1011 })],
+    fill: [
+      enter(TEXT, '请输入作业内容…'),
+      () => (phone.answers['Photos.pick'] = [{ uri: 'file:///page.png', width: 9, height: 9 }]),
+      press('添加图片'),
+      press('相册'),
+    ],
     send: [press('提交')],
-    path: 'quota/quota_update',
-    text: '选择问题分类',
-    sent: 'radioTime',
+    path: 'cloud/upload',
+    sent: '{',
   },
   {
     name: 'the reason why a question is declined',
@@ -306,9 +319,11 @@ let app: Awaited<ReturnType<typeof renderNavigator>>
 
 async function sendWithoutSession({ send, path }: Form) {
   refuse(path, 1000002)
+  const toasts = app.toasts()
   await app.run(...send)
   if (os === 'ios') await app.run(press('立即登录'))
   expect(app.currentRoute()?.name).toBe('SmsSignIn')
+  expect(app.toasts()).toEqual(toasts)
 }
 
 const isShown = (text: string) => screen.queryByDisplayValue(text) !== null || screen.queryByText(text) !== null

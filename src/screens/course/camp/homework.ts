@@ -1,6 +1,6 @@
 import { mainApi, submitApi } from '@/api/client'
 import { generateImgFileName, getImgFileType } from '@/api/richTextImages'
-import { EResourceType, upload } from '@/api/upload'
+import { EResourceType, toastUploadFailure, upload } from '@/api/upload'
 import { choosePictures } from '@/components/pictures/pickPictures'
 import { Toast } from '@/overlays/Toast'
 import type { LocalFile } from '@/platform/files'
@@ -44,7 +44,10 @@ export async function postHomework(lessonId: number, content: string, pictures: 
   dismissKeyboard()
 
   const imageList = pictures.length > 0 ? await upload(EResourceType.userImage, pictures, { showToast: false }) : []
-  if (pictures.length > 0 && !imageList?.length) return refuse('图片上传失败请重新尝试')
+  if (pictures.length > 0 && !imageList?.length) {
+    toastUploadFailure('图片上传失败请重新尝试')
+    return false
+  }
 
   const params = { commentType: ECommentTypeData.lesson, outerId: lessonId, content, imageList }
   return submitApi(mainApi.comment.comment_add, { params, showLoading: false, showLogin: true })

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { Category } from '@/api/answers/question'
-import { mainApi, submitApi, unseen } from '@/api/client'
+import { mainApi, submitApi } from '@/api/client'
 import { whileLoading } from '@/api/feedback'
-import { EResourceType, upload } from '@/api/upload'
+import { EResourceType, toastUploadFailure, upload } from '@/api/upload'
 import { Easings } from '@/components/Easings'
 import { deviceWidth } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -58,8 +58,9 @@ function AudioPopup({ quotaId, quotaDetail, bestFields, currentCategoryId, onSuc
   }
 
   async function sendAnswer() {
-    const radio = (await upload(EResourceType.video, [{ name: 'test.aac', uri: state.uri ?? '' }], unseen))?.[0]
-    if (!radio) return void Toast.show({ message: '上传音频失败，请重试' })
+    const recording = { name: 'test.aac', uri: state.uri ?? '' }
+    const radio = (await upload(EResourceType.video, [recording], { showLoading: false, showToast: false }))?.[0]
+    if (!radio) return toastUploadFailure('上传音频失败，请重试')
     const params = { quotaId, radio, radioTime: state.recordTime, categoryId }
     return submitApi(mainApi.quota.quota_update, { params, showLoading: false })
   }
