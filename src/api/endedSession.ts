@@ -7,6 +7,7 @@
 // - Whoever is sent back to the tabs, as after a sign-in on another phone, is first asked by the open forms.
 import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
+import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
 import { addLoginOutSuccess, addLoginSuccess, addSignInClosed, getSkey, getUid } from '@/store/session'
 import { getStore } from '@/store/store'
@@ -66,6 +67,11 @@ export const liveKeyOf = ({ skey }: Session) => (skey === deadKey ? '' : skey)
 
 /** The session has ended, and the user has yet to sign in again. */
 export const mustSignInAgain = () => deadKey !== undefined
+
+/** Tells the user what has failed, unless they have just been asked to sign in. */
+export function explainFailure(message: string) {
+  if (!mustSignInAgain()) Toast.show({ message })
+}
 
 function clearUser() {
   deadKey = undefined

@@ -1,7 +1,8 @@
 // The pictures of an article that is being written. Its HTML holds them as `data:` URLs until it is posted.
 import { scaleImage, type ImageFormat } from '@/platform/images'
 import type { ArticleCategory } from './answers/article'
-import { EResourceType, saveImageToOss, toastUploadFailure, upload } from './upload'
+import { explainFailure } from './endedSession'
+import { EResourceType, saveImageToOss, upload } from './upload'
 
 export const IMGTYPECOVER = 'img_cover'
 export const IMGTYPERICH = 'img_rich'
@@ -76,7 +77,7 @@ async function uploadPictures(pictures: readonly EditorPicture[]) {
     const files = batch.map(({ fileName, uri }) => ({ name: fileName, uri }))
     const links = await upload(EResourceType.userImage, files)
     if (!links || links.length < batch.length) {
-      toastUploadFailure('富文本图片上传失败, 请稍后再试')
+      explainFailure('富文本图片上传失败, 请稍后再试')
       return null
     }
     uploaded.push(...batch.map(({ fileId }, index) => ({ fileId, uri: links[index] ?? '' })))

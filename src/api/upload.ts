@@ -1,7 +1,5 @@
-import { Toast } from '@/overlays/Toast'
 import { appendFile, type LocalFile } from '@/platform/files'
 import { execApi, mainApi, type Call } from './client'
-import { mustSignInAgain } from './endedSession'
 import { toastFailure } from './feedback'
 
 export const EResourceType = { privateImage: 'privateImage', userImage: 'userImage', video: 'video' } as const
@@ -25,11 +23,6 @@ export async function upload(resourceType: ResourceType, files: readonly LocalFi
   const data = await execApi(mainApi.cloud.upload, { showLogin: true, ...call, params: form, options })
   const uploaded = resourceType === EResourceType.video ? data?.videoIds : data?.links
   return Array.isArray(uploaded) ? (uploaded as readonly string[]) : null
-}
-
-/** Says that an upload has failed, unless the sign-in has opened because the session has ended. */
-export function toastUploadFailure(message: string) {
-  if (!mustSignInAgain()) Toast.show({ message })
 }
 
 /** The link of one uploaded picture, or null. */

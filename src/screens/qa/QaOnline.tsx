@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import type { Id } from '@/api/answers/common'
 import { execApi, mainApi } from '@/api/client'
+import { explainFailure } from '@/api/endedSession'
 import tipPicture from '@/assets/qa/qaOnlineTips.png'
 import { Color } from '@/components/Color'
 import { useHeader } from '@/components/headers/useHeader'
@@ -70,7 +71,7 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
     }
 
     const uid = hasCategory ? await matchAdviser(categoryId) : textParam(route.params.uid)
-    if (!uid) return Toast.show({ message: '系统繁忙，请重启APP后再试' })
+    if (!uid) return explainFailure('系统繁忙，请重启APP后再试')
 
     const order = { title, categoryIds: [categoryId] }
     if (isFree) return finish(uid, await new FreePay(BusinessType.question, uid).pay(order), true)

@@ -1,7 +1,7 @@
 // The requests by which a promoter's contract is signed, as promises.
 import type { Submission } from '@/api/answers/rmSign'
 import type { BrioBody } from '@/api/brio'
-import { Toast } from '@/overlays/Toast'
+import { explainFailure } from '@/api/endedSession'
 import { ESignResult, type ExpertRole, type SignResult } from '@/slices/rmSign'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -14,7 +14,7 @@ export async function submitContract(arRole: ExpertRole | undefined) {
 
   const { code, msg, applyStatus, extraOrderId } = answer ?? {}
   if (code === '0' && applyStatus === 'APPLY_SUCCESS' && extraOrderId) return extraOrderId
-  Toast.show({ message: (code !== '0' && msg) || '提交签约失败' })
+  explainFailure((code !== '0' && msg) || '提交签约失败')
 }
 
 /** Polls for the outcome of a submitted contract. It is still "progressing" when the poll's time has run out. */

@@ -1,6 +1,7 @@
 import { mainApi, submitApi } from '@/api/client'
+import { explainFailure } from '@/api/endedSession'
 import { generateImgFileName, getImgFileType } from '@/api/richTextImages'
-import { EResourceType, toastUploadFailure, upload } from '@/api/upload'
+import { EResourceType, upload } from '@/api/upload'
 import { choosePictures } from '@/components/pictures/pickPictures'
 import { Toast } from '@/overlays/Toast'
 import type { LocalFile } from '@/platform/files'
@@ -45,7 +46,7 @@ export async function postHomework(lessonId: number, content: string, pictures: 
 
   const imageList = pictures.length > 0 ? await upload(EResourceType.userImage, pictures, { showToast: false }) : []
   if (pictures.length > 0 && !imageList?.length) {
-    toastUploadFailure('图片上传失败请重新尝试')
+    explainFailure('图片上传失败请重新尝试')
     return false
   }
 

@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { View } from 'react-native'
 import type { CardInfo } from '@/api/answers/adviser'
+import { explainFailure } from '@/api/endedSession'
 import photoSelected from '@/assets/master/cardStylePhotoSelected.png'
 import photoUnselected from '@/assets/master/cardStylePhotoUnselect.png'
 import avatarSelected from '@/assets/master/cardStyleSelected.png'
@@ -13,7 +14,6 @@ import type { PanelPageProps } from '@/components/popups/SwitchPanel'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 
@@ -32,8 +32,8 @@ function StylePage({ nav }: PanelPageProps<{ uid: string; cardType: CardType }>)
 
   async function save() {
     const edit = Actions.masterCard.updateCard({ uid: nav.params.uid, cardInfo: { cardShareType: cardType } })
-    if (!(await dispatchAndWait(edit))) return Toast.show({ message: '保存失败，请重试' })
-    nav.close()
+    if (await dispatchAndWait(edit)) nav.close()
+    else explainFailure('保存失败，请重试')
   }
 
   return (

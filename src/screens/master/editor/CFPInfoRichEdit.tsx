@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
+import { explainFailure } from '@/api/endedSession'
 import { getTxtFromHtml, replaceHtmlImgWithOssImgUrl, type EditorPicture } from '@/api/richTextImages'
-import { EResourceType, toastUploadFailure, upload } from '@/api/upload'
+import { EResourceType, upload } from '@/api/upload'
 import { Color } from '@/components/Color'
 import { useHeader } from '@/components/headers/useHeader'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
@@ -63,7 +64,7 @@ export default function CFPInfoRichEdit({ route }: ScreenProps<'CFPInfoRichEdit'
 
     editor.current?.blurContentEditor()
     const resume = await withUploadedPictures(contentHtml, imgUriList)
-    if (resume === null) return toastUploadFailure('图片上传失败, 请稍后再试')
+    if (resume === null) return explainFailure('图片上传失败, 请稍后再试')
 
     const isSaved = await dispatchAndWait(Actions.masterObj.masterBaseEdit({ uid, baseInfo: { uid, resume } }))
     if (isSaved) withoutAsking(() => NavigationService.back(route.key))

@@ -2,8 +2,9 @@ import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { Category } from '@/api/answers/question'
 import { mainApi, submitApi } from '@/api/client'
+import { explainFailure } from '@/api/endedSession'
 import { whileLoading } from '@/api/feedback'
-import { EResourceType, toastUploadFailure, upload } from '@/api/upload'
+import { EResourceType, upload } from '@/api/upload'
 import { Easings } from '@/components/Easings'
 import { deviceWidth } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -60,7 +61,7 @@ function AudioPopup({ quotaId, quotaDetail, bestFields, currentCategoryId, onSuc
   async function sendAnswer() {
     const recording = { name: 'test.aac', uri: state.uri ?? '' }
     const radio = (await upload(EResourceType.video, [recording], { showLoading: false, showToast: false }))?.[0]
-    if (!radio) return toastUploadFailure('上传音频失败，请重试')
+    if (!radio) return explainFailure('上传音频失败，请重试')
     const params = { quotaId, radio, radioTime: state.recordTime, categoryId }
     return submitApi(mainApi.quota.quota_update, { params, showLoading: false })
   }
