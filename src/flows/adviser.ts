@@ -79,15 +79,14 @@ function* setFollowing(uidList: readonly Id[], isFollow: boolean) {
 }
 
 function* masterFollow(uidList: readonly Id[]) {
-  const call = { params: { uidList }, showLoading: false, showLogin: true }
-  const isFollowed = yield* submitApiSaga(mainApi.follow.follow, call)
+  const isFollowed = yield* submitApiSaga(mainApi.follow.follow, { params: { uidList }, showLoading: false })
   if (!isFollowed) return
   yield* setFollowing(uidList, true)
   Toast.show({ message: '关注成功' })
 }
 
 function* masterUnFollow(uidList: readonly Id[]) {
-  const isUnfollowed = yield* submitApiSaga(mainApi.follow.un_follow, { params: { uidList }, showLogin: true })
+  const isUnfollowed = yield* submitApiSaga(mainApi.follow.un_follow, { params: { uidList } })
   if (!isUnfollowed) return
   yield* setFollowing(uidList, false)
 }

@@ -140,8 +140,7 @@ interface Like {
 
 function* setLike({ likeType, outerId, type: shown }: Like, isLike: boolean) {
   const endpoint = isLike ? mainApi.comment.like_add : mainApi.comment.like_cancel
-  const call = { params: { likeType, outerId }, showLogin: true, showLoading: false }
-  const isSaved = yield* submitApiSaga(endpoint, call)
+  const isSaved = yield* submitApiSaga(endpoint, { params: { likeType, outerId }, showLoading: false })
   if (!isSaved) return
 
   const id = Number(outerId)

@@ -74,7 +74,7 @@ function* fetchCourseLessonDetail({ courseId, lessonId, showLoading, onRefused }
 
 function* courseScored({ courseId, userScore, courseType }: Score) {
   const params = { courseId, userScore, courseType }
-  const isSaved = yield* submitApiSaga(mainApi.course.course_score, { params, showLogin: true })
+  const isSaved = yield* submitApiSaga(mainApi.course.course_score, { params })
   if (isSaved) yield* put(Actions.courseObj.setCourseDetail({ course: [{ courseId, userScore }] }))
 }
 

@@ -37,8 +37,7 @@ function* fetchQuotaDetail({ quotaId, refresh, showLoading, onRefused }: DetailR
 
 /** The same endpoint adds a like and removes it. */
 function* setLiked(quotaId: Id, isLike: boolean) {
-  const call = { params: { quotaId }, showLoading: false, showLogin: true }
-  const isSaved = yield* submitApiSaga(mainApi.quota.praise, call)
+  const isSaved = yield* submitApiSaga(mainApi.quota.praise, { params: { quotaId }, showLoading: false })
   if (!isSaved) return
   const stored = yield* read((state) => entry(state.quotaDetail, quotaId))
   yield* change({ quotaId, isLike, praiseNum: addToCount(stored?.praiseNum, isLike ? 1 : -1) })

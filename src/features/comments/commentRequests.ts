@@ -38,7 +38,7 @@ export async function postComment(address: CommentAddress, text: string): Promis
 
 /** Resolves to whether the comment was deleted. */
 export async function deleteComment(commentType: CommentType, commentId: Id) {
-  const call = { params: { commentType, commentId }, showLoading: false, showLogin: true }
+  const call = { params: { commentType, commentId }, showLoading: false }
   const isDeleted = await submitApi(mainApi.comment.comment_delete, call)
   if (isDeleted) Toast.show({ message: '删除成功' })
   return isDeleted

@@ -51,5 +51,5 @@ export async function postHomework(lessonId: number, content: string, pictures: 
   }
 
   const params = { commentType: ECommentTypeData.lesson, outerId: lessonId, content, imageList }
-  return submitApi(mainApi.comment.comment_add, { params, showLoading: false, showLogin: true })
+  return submitApi(mainApi.comment.comment_add, { params, showLoading: false })
 }
