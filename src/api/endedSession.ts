@@ -2,9 +2,10 @@
 //
 // When it ends, the user's data normally goes at once, and with it what the open screens show. But nobody should lose
 // what they are writing:
-// - Whoever waits for the refused request, such as a save, is asked to sign in again, and their data stays until the
-//   sign-in has closed.
+// - Whoever waits for the refused request, such as a save, is asked to sign in again. Their data stays until the sign-in
+//   has closed.
 // - Whoever is sent back to the tabs, as after a sign-in on another phone, is first asked by the open forms.
+// - In both cases the data stays for as long as a form with unsaved changes is open.
 import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
@@ -48,8 +49,9 @@ addLoginOutSuccess(() => {
   signedOutKey = getSkey() || undefined
   if (hasUnsavedWork()) rememberScreens()
 })
-addSignInClosed(() => deadKey !== undefined && clearUser())
-addFormClosed(() => deadKey !== undefined && !hasUnsavedWork() && clearUser())
+const clearUnlessWriting = () => deadKey !== undefined && !hasUnsavedWork() && clearUser()
+addSignInClosed(clearUnlessWriting)
+addFormClosed(clearUnlessWriting)
 
 function rememberScreens() {
   // Nobody may be signed in any more: the session can end while a sign-out waits for the server.

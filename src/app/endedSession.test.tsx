@@ -42,6 +42,9 @@ const enter =
   () =>
     fireEvent.changeText(into ? screen.getByPlaceholderText(into) : screen.getByDisplayValue(''), text)
 
+/** Nothing asks before this text is dropped. */
+const writeComment = [link('TopicCommentList?topicId=1'), pressText('说说我的观点'), enter(TEXT, '说说我的观点')]
+
 const voiceAnswer = {
   as: 'expert',
   open: [link('MasterAnswerDetail?orderId=Q8101001'), press('立即解答')],
@@ -67,8 +70,8 @@ const forms: Form[] = [
   },
   {
     name: 'a comment on a topic',
-    open: [link('TopicCommentList?topicId=1'), pressText('说说我的观点')],
-    fill: [enter(TEXT, '说说我的观点')],
+    open: writeComment,
+    fill: [],
     send: [press('发布')],
     path: 'comment/comment_add',
   },
@@ -368,20 +371,34 @@ test.each(forms)('$name waits for the same person, and is gone for another', asy
 
 const guarded = ['a post in the community', 'a custom product', 'the investment profile', 'a memo', 'a service']
 
-test.each(forms.filter(({ name }) => guarded.includes(name)))(
-  'after a sign-in on another phone, $name asks before it is dropped',
-  async ({ as = 'adviser', open, fill, send, path, text = TEXT }) => {
+async function endElsewhere({ send, path }: Form) {
+  refuse(path, 1000005, '账号已在别处登录')
+  await app.run(...send, pressText('知道了'))
+}
+
+async function closeSignIn(form: Form) {
+  await sendWithoutSession(form)
+  await app.run(press('关闭'), () => go.reset('Main'))
+}
+
+describe.each([
+  ['after a sign-in on another phone', endElsewhere],
+  ['after a sign-in that was closed', closeSignIn],
+])('%s', (_, endSession) => {
+  test.each(forms.filter(({ name }) => guarded.includes(name)))('$name asks before it is dropped', async (form) => {
+    const { as = 'adviser', open, fill, text = TEXT } = form
     app = await renderNavigator({ as })
+    setNeed1KeyLogin(false)
+    await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
     await app.run(() => go.reset('Main'), ...open, wait, ...fill)
-    refuse(path, 1000005, '账号已在别处登录')
-    await app.run(...send, pressText('知道了'))
+    await endSession(form)
     expect(isShown(text)).toBe(true)
 
     await app.run(() => fireEvent.press(screen.getAllByText(/^(退出|确认|确定|放弃)/).at(-1)!))
     expect(app.openScreens()).toBe('Home')
     expect(app.state().user.uid).toBe('')
-  },
-)
+  })
+})
 
 const writeFeedback = [() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/)]
 
@@ -474,8 +491,8 @@ test('a sign-in that a link closes while the code is checked has a session', asy
   app = await renderNavigator({ as: 'adviser' })
   setNeed1KeyLogin(false)
   await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
-  refuse('user/user_report', 1000002)
-  await app.run(() => go.reset('Main'), ...writeFeedback, press('发送'))
+  refuse('comment/comment_add', 1000002)
+  await app.run(() => go.reset('Main'), ...writeComment, press('发布'))
   if (os === 'ios') await app.run(press('立即登录'))
   const release = hold('user/login')
   await app.run(
@@ -509,13 +526,8 @@ test.each([
   app = await renderNavigator({ as: 'adviser' })
   setNeed1KeyLogin(true)
   await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
-  refuse('user/user_report', 1000002)
-  await app.run(
-    () => go.reset('Main'),
-    () => go.navigate('FeedBack'),
-    enter(TEXT, /遇到的问题/),
-    press('发送'),
-  )
+  refuse('comment/comment_add', 1000002)
+  await app.run(() => go.reset('Main'), ...writeComment, press('发布'))
   if (os === 'ios') await app.run(press('立即登录'))
   expect(app.state().user.uid).toBe('10001')
 
