@@ -40,6 +40,9 @@ let leftScreens: { owner: string; isAnyOpen: () => boolean } | undefined
 
 let awaitedRequests = 0
 
+/** The sign-in is open because the server has refused a request. */
+let isAskedToSignIn = false
+
 addLoginSuccess(() => {
   deadKey = undefined
   leftScreens = undefined
@@ -49,9 +52,15 @@ addLoginOutSuccess(() => {
   signedOutKey = getSkey() || undefined
   if (hasUnsavedWork()) rememberScreens()
 })
-const clearUnlessWriting = () => deadKey !== undefined && !hasUnsavedWork() && clearUser()
-addSignInClosed(clearUnlessWriting)
-addFormClosed(clearUnlessWriting)
+addSignInClosed(() => {
+  isAskedToSignIn = false
+  clearUnlessWriting()
+})
+addFormClosed(() => clearUnlessWriting())
+
+function clearUnlessWriting() {
+  if (deadKey !== undefined && !hasUnsavedWork()) clearUser()
+}
 
 function rememberScreens() {
   // Nobody may be signed in any more: the session can end while a sign-out waits for the server.
@@ -70,9 +79,9 @@ export const liveKeyOf = ({ skey }: Session) => (skey === deadKey ? '' : skey)
 /** The session has ended, and the user has yet to sign in again. */
 export const mustSignInAgain = () => deadKey !== undefined
 
-/** Tells the user what has failed, unless they have just been asked to sign in. */
+/** Tells the user what has failed, unless the sign-in has opened instead. */
 export function explainFailure(message: string) {
-  if (!mustSignInAgain()) Toast.show({ message })
+  if (!isAskedToSignIn) Toast.show({ message })
 }
 
 function clearUser() {
@@ -122,8 +131,10 @@ export function updateSession(result: HttpResult<unknown>, { code, message, isAw
   // The request that the user waits for will be refused too, and then asks them to sign in.
   if (!isAwaited && awaitedRequests > 0) return false
   if (hasSession) endSession(sent, isAwaited || deadKey !== undefined)
-  if (isAwaited) askToSignIn()
-  return isAwaited
+  if (!isAwaited) return false
+  isAskedToSignIn = true
+  askToSignIn()
+  return true
 }
 
 function endSession({ skey }: Session, keepsData: boolean) {

@@ -8,7 +8,7 @@ import { phone } from '@/platform/phone.web'
 import { ACTIONTYPE } from '@/platform/RiskControl'
 import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
-import { hold, refuse, sentTo } from '@/testing/backEnd'
+import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, pressFirst, pressText, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
@@ -407,6 +407,17 @@ async function endSessionQuietly() {
   await app.dispatch(Actions.user.my())
   expect(app.state().user.uid).toBe('')
 }
+
+test('once the sign-in has closed, a failure is explained again', async () => {
+  const homework = forms.find(({ name }) => name === 'homework with a picture')!
+  app = await renderNavigator({ as: 'adviser' })
+  setNeed1KeyLogin(false)
+  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  await app.run(() => go.reset('Main'), ...homework.open, ...homework.fill)
+  await sendWithoutSession(homework)
+  await app.run(press('关闭'), () => drop('cloud/upload'), ...homework.send)
+  expect(app.toasts()).toEqual(['图片上传失败请重新尝试'])
+})
 
 test('a form that lies under the sign-out closes when another person signs in', async () => {
   app = await renderNavigator({ as: 'adviser' })
