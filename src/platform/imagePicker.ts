@@ -3,6 +3,7 @@ import {
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker'
+import { requestInTurn } from './permissionQueue'
 
 export type PictureSource = 'album' | 'camera'
 
@@ -31,7 +32,8 @@ export async function openPicker(
   { limit = 1, quality = 1, base64 = false }: PickerOptions,
 ): Promise<readonly PickedPicture[]> {
   const { assets } = await (source === 'camera'
-    ? launchCameraAsync({ quality, base64 })
+    ? // On Android, it requests the camera permission once more.
+      requestInTurn(() => launchCameraAsync({ quality, base64 }))
     : launchImageLibraryAsync({
         quality,
         base64,

@@ -2,6 +2,7 @@ import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from '
 import * as ImagePicker from 'expo-image-picker'
 import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency'
 import { PermissionsAndroid } from 'react-native'
+import { requestInTurn } from './permissionQueue'
 
 /** "denied" can still be asked for; "blocked" only the system's settings can change. */
 export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked'
@@ -48,4 +49,4 @@ export type Permission = keyof typeof facilities
 
 export const checkPermission = (permission: Permission) => facilities[permission].check()
 
-export const requestPermission = (permission: Permission) => facilities[permission].request()
+export const requestPermission = (permission: Permission) => requestInTurn(facilities[permission].request)

@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications'
 import { createListeners, removeAll, type Subscription } from './listeners'
+import { requestInTurn } from './permissionQueue'
 import { quietly } from './quietly'
 
 export interface PushNotification {
@@ -21,7 +22,7 @@ const tokens = createListeners<[token: string]>()
 let launchedBy: string | undefined
 
 export const Push = {
-  requestPermissions: () => void quietly(Notifications.requestPermissionsAsync),
+  requestPermissions: () => void quietly(() => requestInTurn(Notifications.requestPermissionsAsync)),
 
   /** iOS only: whether the system's settings let the app's notifications show. */
   allowsAlerts: async () => Boolean((await Notifications.getPermissionsAsync()).ios?.allowsAlert),
