@@ -2,8 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { whilePaying } from '@/features/pay/runningPayments'
 import { NavigationService as go } from '@/navigation/NavigationService'
 import { removeAll } from '@/platform/listeners'
+import { requestInTurn } from '@/platform/permissionQueue'
 import { phone } from '@/platform/phone.web'
-import { createSignal } from '@/platform/timing'
+import { createSignal, timeout } from '@/platform/timing'
 import { callsOf } from '@/testing/app'
 import { renderNavigator } from '@/testing/navigator'
 import { press } from '@/testing/steps'
@@ -24,6 +25,8 @@ async function openEditor() {
 const wait = (minutes: number) => () => jest.setSystemTime(Date.now() + minutes * 60_000)
 const inactive = () => phone.emit('appState', 'inactive')
 const link = () => phone.openLink('tesk://Help')
+/** The answer arrives after the app is active again. */
+const permissionDialog = () => (background(), void requestInTurn(() => timeout(1500)))
 const { background, foreground } = phone
 
 test.each([
@@ -78,6 +81,7 @@ test('a clipboard offer that unsaved text has held back comes once the form is c
 test.each([
   ['a return from the background reads the clipboard', background, 1],
   ['a system alert that closes does not', inactive, 0],
+  ['a permission dialog, which sends an Android app to the background, does not', permissionDialog, 0],
 ])('%s', async (_, leave, reads) => {
   const app = await openEditor()
   phone.calls = []

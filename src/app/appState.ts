@@ -6,6 +6,7 @@ import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { onAppStateChange } from '@/platform/lifecycle'
 import { removeAll } from '@/platform/listeners'
+import { isAskingPermission } from '@/platform/permissionQueue'
 import { Push } from '@/platform/push'
 import { quietly } from '@/platform/quietly'
 import { Actions } from '@/store/actions'
@@ -56,7 +57,8 @@ export function watchAppState() {
     const minutes = (Date.now() - last.time) / MINUTE
     if (minutes > BACKGROUND_MINUTES && !hasUnsavedWork() && !isPaymentRunning()) restartByAppActive()
     emitBackgroundTimeout(minutes)
-    offerImport()
+    // On Android, the app is in the background also while the system asks for a permission.
+    if (!isAskingPermission()) offerImport()
   }
 
   function onLeave() {

@@ -1,7 +1,9 @@
 import { getStringAsync, setStringAsync } from 'expo-clipboard'
+import { whenFocused } from './lifecycle'
 import { quietly } from './quietly'
 
-export const readClipboardOrFail = () => getStringAsync()
+/** Android hands the text only to the app that has the focus. */
+export const readClipboardOrFail = () => whenFocused().then(() => getStringAsync())
 
 /** The copied text; empty when there is none or the user denies access. */
 export const readClipboard = () => readClipboardOrFail().catch(() => '')

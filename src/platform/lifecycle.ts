@@ -8,14 +8,35 @@ import {
 } from 'expo-screen-orientation'
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
 import { AppState, BackHandler } from 'react-native'
+import { os } from './device'
 import type { Subscription } from './listeners'
 import { quietly } from './quietly'
+import { createSignal } from './timing'
 
 export const onAppStateChange = (listener: (state: string) => void): Subscription =>
   AppState.addEventListener('change', listener)
 
 /** False while another app or a system alert is in front of this one. */
 export const isAppActive = () => AppState.currentState === 'active'
+
+let hasFocus = true
+if (os === 'android') {
+  AppState.addEventListener('blur', () => (hasFocus = false))
+  AppState.addEventListener('focus', () => (hasFocus = true))
+}
+
+/** Resolves once the user can touch the app. On Android, that is shortly after it has become active. */
+export function whenFocused() {
+  const { promise, emit } = createSignal()
+  if (hasFocus) emit()
+  else {
+    const subscription = AppState.addEventListener('focus', () => {
+      subscription.remove()
+      emit()
+    })
+  }
+  return promise
+}
 
 /** Android's back key. The default action is prevented: the listener decides what happens. */
 export const onBackKey = (listener: () => void): Subscription =>
