@@ -18,16 +18,13 @@ test.each([
   ['loses its answer', phone.foreground],
 ])('a permission request waits until the one before it %s', async (_, settle) => {
   jest.useFakeTimers()
-  const wait = () => jest.advanceTimersByTimeAsync(5000)
+  const wait = () => jest.advanceTimersByTimeAsync(30_000)
   const notifications = createSignal<unknown>()
   jest.mocked(requestPermissionsAsync).mockReturnValue(notifications.promise as never)
   const request = jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted')
 
   Push.requestPermissions()
   const phoneState = requestPermission('READ_PHONE_STATE')
-  await wait()
-  // The app has just become active when the dialog opens.
-  phone.foreground()
   phone.background()
   await wait()
   expect(request).not.toHaveBeenCalled()

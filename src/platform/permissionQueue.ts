@@ -1,24 +1,19 @@
-import { isAppActive, onAppStateChange } from './lifecycle'
-import { createSignal, timeout } from './timing'
-
-/** More than enough for an answer to arrive after the system's dialog has closed. */
-const MAX_DELAY = 3000
+import { isAppActive } from './lifecycle'
+import { timeout } from './timing'
 
 let lastAnswer = Promise.resolve()
 let isAsking = false
 
-/** Waits for the answer, or until it must be lost: Android drops it if it has re-created the activity in between. */
+/** Resolves once no dialog can be open: the app is not active beneath one. A busy phone takes a while to open it. */
+async function noDialog() {
+  do await timeout(10_000)
+  while (!isAppActive())
+}
+
 async function waitFor(answer: Promise<unknown>) {
   isAsking = true
-  const { promise: isLost, emit } = createSignal()
-  const subscription = onAppStateChange(async (state) => {
-    if (state !== 'active') return
-    await timeout(MAX_DELAY)
-    // While a dialog is open, the app is not active.
-    if (isAppActive()) emit()
-  })
-  await Promise.race([answer, isLost]).catch(() => {})
-  subscription.remove()
+  // Android drops the answer if it has re-created the app's activity beneath the dialog.
+  await Promise.race([answer, noDialog()]).catch(() => {})
   isAsking = false
 }
 
