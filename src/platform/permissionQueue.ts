@@ -4,8 +4,8 @@ import { timeout } from './timing'
 let lastAnswer = Promise.resolve()
 let isAsking = false
 
-/** Resolves once no dialog can be open: the app is not active beneath one. A busy phone takes a while to open it. */
-async function noDialog() {
+/** A busy phone takes a while to open the dialog, and the app is not active beneath it. */
+async function dialogClosed() {
   do await timeout(10_000)
   while (!isAppActive())
 }
@@ -13,7 +13,7 @@ async function noDialog() {
 async function waitFor(answer: Promise<unknown>) {
   isAsking = true
   // Android drops the answer if it has re-created the app's activity beneath the dialog.
-  await Promise.race([answer, noDialog()]).catch(() => {})
+  await Promise.race([answer, dialogClosed()]).catch(() => {})
   isAsking = false
 }
 
