@@ -10,4 +10,6 @@ export const PurchaseState = {
   success: 905,
   /** The phone's settings forbid purchases. */
   notAllowed: 906,
+  /** An earlier purchase has been credited instead, maybe somebody else's. This one was not made. */
+  earlierSettled: 907,
 } as const

@@ -457,6 +457,7 @@ describe('recharge', () => {
       [902, '充值操作异常', 1],
       [903, '充值确认中', 1],
       [906, '购买', 0],
+      [907, '充值未完成', 1],
     ])('App Store state %d shows "%s", and only then may reload the balance', async (stateCode, title, loadCount) => {
       await openRecharge(990)
       phone.answers['Purchase.startPay'] = { stateCode }

@@ -74,5 +74,9 @@ export async function rechargeInAppStore(productId: string, reloadBalance: () =>
       break
     case PurchaseState.notAllowed:
       notify('购买', '不允许App内购买项目。')
+      break
+    case PurchaseState.earlierSettled:
+      await notify('充值未完成', '之前一笔未完成的充值已处理，本次没有扣款。如需继续充值，请重新支付。')
+      reloadBalance()
   }
 }

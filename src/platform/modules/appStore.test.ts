@@ -1,6 +1,6 @@
 import * as Store from 'expo-iap'
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => 'aaaa-1111' }))
+jest.mock('expo-crypto', () => ({ randomUUID: () => mockToken }))
 jest.mock('expo-iap', () => ({
   ErrorCode: jest.requireActual('expo-iap/build/types').ErrorCode,
   initConnection: jest.fn(),
@@ -27,11 +27,12 @@ const accepted = { code: 0, data: { valid: true } }
 const storeError = (code: string) => Object.assign(new Error(code), { code })
 
 let answers: Record<string, object | undefined>
-let requests: { url: string; headers: unknown; body: unknown }[]
+let requests: { url: string; headers: Record<string, string>; body: unknown }[] = []
+let mockToken: string
 
 const checks = () => requests.filter(({ url }) => url === 'check')
-const pay = async () =>
-  (await appStore.startPay({ uid: '7', headerInfos: { sid: 'key' }, productId: 'coin6' })).stateCode
+const pay = async (uid = '7') =>
+  (await appStore.startPay({ uid, headerInfos: { sid: `key${uid}` }, productId: 'coin6' })).stateCode
 
 async function startApp() {
   appStore.initIAP({ rechargeAd: 'recharge', iapCheckAd: 'check', udid: 'phone' })
@@ -40,11 +41,14 @@ async function startApp() {
 
 beforeEach(async () => {
   jest.useFakeTimers()
-  jest.clearAllMocks()
   answers = { recharge: { code: 0, data: { paySerialNo: 'R1' } }, check: accepted }
-  requests = []
+  mockToken = 'aaaa-1111'
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, { headers, body } = {}) => {
-    requests.push({ url: String(url), headers, body: JSON.parse(String(body)) })
+    requests.push({
+      url: String(url),
+      headers: { ...headers } as Record<string, string>,
+      body: JSON.parse(String(body)),
+    })
     const answer = answers[String(url)]
     if (!answer) throw new Error('Network request failed')
     return { ok: true, json: async () => answer } as Response
@@ -52,6 +56,10 @@ beforeEach(async () => {
   store.initConnection.mockResolvedValue(true)
   store.requestPurchase.mockResolvedValue(purchase)
   store.getPendingTransactionsIOS.mockResolvedValue([])
+  // The module remembers the order of the last test.
+  await pay('somebody else')
+  requests = []
+  jest.clearAllMocks()
   await startApp()
 })
 
@@ -62,7 +70,7 @@ test('a purchase that the store also reports as an event is checked once, with i
   })
 
   expect(await pay()).toBe(905)
-  expect(requests[0]).toMatchObject({ headers: { udid: 'phone', sid: 'key' }, body: { productId: 'coin6' } })
+  expect(requests[0]).toMatchObject({ headers: { udid: 'phone', sid: 'key7' }, body: { productId: 'coin6' } })
   expect(checks().map(({ body }) => body)).toEqual([
     { uid: '7', orderSerialNo: 'R1', productId: 'coin6', transactionId: 't1', receipt: 'signed' },
   ])
@@ -89,6 +97,36 @@ test('the next start checks an unfinished purchase again, for the person who bou
   await startApp()
   expect(checks()[1]?.body).toMatchObject({ uid: '7', orderSerialNo: 'R1' })
   expect(store.finishTransaction).toHaveBeenCalledTimes(1)
+})
+
+test('a purchase that the store first reports as cancelled is credited to its order, and not paid twice', async () => {
+  store.requestPurchase.mockRejectedValueOnce(storeError('user-cancelled'))
+  expect(await pay()).toBe(900)
+  // The user has added a card in the meantime.
+  store.purchaseUpdatedListener.mock.lastCall?.[0](purchase)
+  await jest.advanceTimersByTimeAsync(0)
+  expect(checks()[0]?.body).toMatchObject({ uid: '7', orderSerialNo: 'R1', transactionId: 't1' })
+  expect(store.finishTransaction).toHaveBeenCalledTimes(1)
+
+  expect(await pay()).toBe(907)
+  expect(store.requestPurchase).toHaveBeenCalledTimes(1)
+  expect(await pay()).toBe(905)
+})
+
+test.each([
+  ['the last user', '8', undefined],
+  ['the same user', '7', 'key7'],
+])('an unfinished purchase of %s is credited to them, and the new one must be repeated', async (_, buyer, sid) => {
+  answers.check = undefined
+  await pay(buyer)
+
+  answers.check = accepted
+  mockToken = 'bbbb-2222'
+  expect(await pay('7')).toBe(907)
+  expect(checks()[1]).toMatchObject({ body: { uid: buyer, orderSerialNo: 'R1' } })
+  expect(checks()[1]?.headers.sid).toBe(sid)
+  store.requestPurchase.mockResolvedValue({ ...purchase, appAccountToken: 'BBBB-2222' } as Store.Purchase)
+  expect(await pay('7')).toBe(905)
 })
 
 test.each([

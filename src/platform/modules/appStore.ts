@@ -9,7 +9,7 @@ import {
   requestPurchase,
   type Purchase,
 } from 'expo-iap'
-import type { PurchaseModule } from '@/platform/Purchase'
+import type { PurchaseModule, PurchaseRequest } from '@/platform/Purchase'
 import { PurchaseState } from '@/platform/PurchaseState'
 import { quietly } from '@/platform/quietly'
 import { secureStorage } from '@/platform/storage'
@@ -32,6 +32,8 @@ const REQUEST_TIMEOUT_MS = 20_000
 type Headers = Record<string, string>
 
 interface Order {
+  /** Goes with the purchase, which comes back with it. */
+  token: string
   uid: string
   orderSerialNo: string
 }
@@ -48,14 +50,30 @@ function post<Data>(url: string, params: object, session?: Headers) {
   return within(REQUEST_TIMEOUT_MS, send()).catch(() => undefined)
 }
 
-// Each purchase carries a token, by which its order is found again. The keychain outlasts a sign-out and a reinstall.
-const orderKey = (token: string) => `iapOrder.${token.toLowerCase()}`
-const orderKeyOf = (purchase: Purchase) => orderKey(('appAccountToken' in purchase && purchase.appAccountToken) || '')
+// The keychain outlasts a sign-out and a reinstall. An order stays there after a cancel: the store reports one when the
+// user first has to add a card or to accept terms, and completes the purchase later. Only newer orders push it out.
+const ORDERS_KEY = 'iapOrders'
+const MAX_ORDERS = 100
 
-async function checkReceipt(purchase: Purchase, session?: Headers) {
-  const order: Partial<Order> = JSON.parse((await secureStorage.getItem(orderKeyOf(purchase))) ?? '{}')
+const readOrders = async (): Promise<Order[]> => JSON.parse((await secureStorage.getItem(ORDERS_KEY)) ?? '[]')
+
+async function rememberOrder(order: Order) {
+  const orders = [order, ...(await readOrders())].slice(0, MAX_ORDERS)
+  await secureStorage.setItem(ORDERS_KEY, JSON.stringify(orders))
+}
+
+/** In small letters: the store gives it back in capitals. */
+const tokenOf = (purchase: Purchase) => ('appAccountToken' in purchase && purchase.appAccountToken?.toLowerCase()) || ''
+
+/** The last order, once `startPay` has reported it as unpaid. The store may still complete its purchase. */
+let unpaidOrder: (Order & { isPaidByNow?: boolean }) | undefined
+
+async function checkReceipt(purchase: Purchase, payer?: PurchaseRequest) {
+  const order = (await readOrders()).find(({ token }) => token === tokenOf(purchase))
   const { productId, transactionId, purchaseToken: receipt } = purchase
-  const params = { ...order, productId, transactionId, receipt }
+  const params = { uid: order?.uid, orderSerialNo: order?.orderSerialNo, productId, transactionId, receipt }
+  // Nobody's session goes with another user's purchase.
+  const session = !order || order.uid === payer?.uid ? payer?.headerInfos : undefined
   const answer = await post<{ valid?: boolean }>(backEnd.iapCheckAd, params, session)
 
   if (!answer) return PurchaseState.unconfirmed
@@ -63,38 +81,39 @@ async function checkReceipt(purchase: Purchase, session?: Headers) {
   if (isValid === false) return PurchaseState.invalidReceipt
   if (isValid !== true) return PurchaseState.serverError
 
+  if (unpaidOrder && unpaidOrder.token === order?.token) unpaidOrder.isPaidByNow = true
   // Should this fail, the next start checks the purchase again, and the back end credits it only once.
-  await quietly(async () => {
-    await finishTransaction({ purchase, isConsumable: true })
-    await secureStorage.removeItem(orderKeyOf(purchase))
-  })
+  await quietly(() => finishTransaction({ purchase, isConsumable: true }))
   return PurchaseState.success
 }
 
 const runningChecks = new Map<string, Promise<number>>()
 
 /** The store reports a purchase twice: to whoever asked for it, and as an event. */
-function check(purchase: Purchase, session?: Headers) {
+function check(purchase: Purchase, payer?: PurchaseRequest) {
   const running =
     runningChecks.get(purchase.id) ??
-    checkReceipt(purchase, session)
+    checkReceipt(purchase, payer)
       .catch(() => PurchaseState.serverError)
       .finally(() => runningChecks.delete(purchase.id))
   runningChecks.set(purchase.id, running)
   return running
 }
 
-async function buy(productId: string, token: string, session: Headers) {
+async function buy(payer: PurchaseRequest, token: string) {
   try {
-    const request = { apple: { sku: productId, appAccountToken: token } }
+    const request = { apple: { sku: payer.productId, appAccountToken: token } }
     const [purchase] = [await requestPurchase({ type: 'in-app', request })].flat()
-    return purchase ? await check(purchase, session) : PurchaseState.unconfirmed
+    if (!purchase) return PurchaseState.unconfirmed
+
+    const state = await check(purchase, payer)
+    // While a purchase of this product is unfinished, the store gives that one, whoever made it, and charges nothing.
+    const givenToken = tokenOf(purchase)
+    const isEarlier = givenToken !== '' && givenToken !== token
+    return isEarlier && state === PurchaseState.success ? PurchaseState.earlierSettled : state
   } catch (error) {
     const code = error instanceof Object && 'code' in error ? error.code : undefined
-    const state = stateOfStoreError.get(code) ?? PurchaseState.serverError
-    const mayBePaid = state === PurchaseState.serverError || state === PurchaseState.unconfirmed
-    if (!mayBePaid) await quietly(() => secureStorage.removeItem(orderKey(token)))
-    return state
+    return stateOfStoreError.get(code) ?? PurchaseState.serverError
   }
 }
 
@@ -110,15 +129,22 @@ export const appStore: PurchaseModule = {
     })
   },
 
-  async startPay({ uid, headerInfos: session, productId }) {
+  async startPay(payer) {
+    const { uid, headerInfos: session, productId } = payer
+    const last = unpaidOrder
+    unpaidOrder = undefined
+    // The user has not been told, and would pay twice.
+    if (last?.isPaidByNow && last.uid === uid) return { stateCode: PurchaseState.earlierSettled }
     if (!(await initConnection().catch(() => false))) return { stateCode: PurchaseState.notAllowed }
 
     const answer = await post<{ paySerialNo?: string }>(backEnd.rechargeAd, { productId }, session)
     const orderSerialNo = answer?.code === 0 ? answer.data?.paySerialNo : undefined
     if (!orderSerialNo) return { stateCode: PurchaseState.failed }
 
-    const token = randomUUID()
-    await secureStorage.setItem(orderKey(token), JSON.stringify({ uid, orderSerialNo }))
-    return { stateCode: await buy(productId, token, session) }
+    const order = { token: randomUUID(), uid, orderSerialNo }
+    await rememberOrder(order)
+    const stateCode = await buy(payer, order.token)
+    if (stateCode !== PurchaseState.success) unpaidOrder = order
+    return { stateCode }
   },
 }
