@@ -1,8 +1,10 @@
 // What the user sees of a request, the same for both API families.
 import { NavigationService } from '@/navigation/NavigationService'
 import { Dialog } from '@/overlays/Dialog'
+import { whenClosed } from '@/overlays/FixedComponent'
 import { Loading } from '@/overlays/Loading'
 import { Toast } from '@/overlays/Toast'
+import { emitSignInClosed } from '@/store/session'
 
 const NETWORK_ERROR = '网络不给力，请稍后再试'
 
@@ -32,12 +34,17 @@ let sessionAlert: ReturnType<typeof Dialog.show> | undefined
 export function alertSessionEnded(message: unknown) {
   // Every pending request gets this response, but the toast should show only once.
   Dialog.hide(sessionAlert)
-  sessionAlert = Dialog.show({
+  const alert = Dialog.show({
     title: '提示',
     subTitle: textOf(message),
     cancelable: false,
     buttons: [{ text: '知道了', onPress: () => NavigationService.reset('Main') }],
   })
+  sessionAlert = alert
+  whenClosed(alert).then(() => {
+    if (sessionAlert === alert) sessionAlert = undefined
+  })
 }
 
-export const askToSignIn = () => NavigationService.toSignIn({ showDialog: true })
+/** Opens the sign-in. It never covers the alert about an ended session: there it counts as closed at once. */
+export const askToSignIn = () => (sessionAlert ? emitSignInClosed() : NavigationService.toSignIn({ showDialog: true }))
