@@ -3,6 +3,7 @@ import type { PayConfig } from '@/api/answers/pay'
 import type { MainPath } from '@/api/endpoints'
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import { NavigationService } from '@/navigation/NavigationService'
+import { Loading } from '@/overlays/Loading'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
@@ -82,6 +83,20 @@ test('the sheet closes when the session ends', async () => {
   await pass(500)
   expect(onClosed).toHaveBeenCalled()
   expect(onResult).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['asks the buyer to sign in', 1000002, 1],
+  ['asks for no sign-in over the alert about another phone', 1000005, 0],
+])('a session that another request finds ended during the polling %s', async (_, code, askCount) => {
+  const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+  const { dispatch } = await openSheet(BusinessType.course, COURSE)
+  hold('pay/pay_result')
+  await press('立即支付')
+  refuse('user/my', code, '账号已在别处登录')
+  await dispatch(Actions.user.my())
+  await pass(6000)
+  expect(toSignIn).toHaveBeenCalledTimes(askCount)
 })
 
 describe('coins and coupons', () => {
@@ -322,6 +337,30 @@ describe('WeChat', () => {
   })
 
   test.each([
+    ['is paid', 'SUCCESS', undefined, [PayResultType.success], 0],
+    ['is left unpaid', 'OPEN', undefined, [PayResultType.processing], 0],
+    ['is cancelled', 'OPEN', { errCode: -2 }, [], 1],
+  ])('an order that %s after an early return is polled again', async (_, payState, response, results, cancelCount) => {
+    const { onResult } = await openSheet(BusinessType.course, COURSE)
+    const reply = holdWeChat()
+    await press('立即支付')
+    script('pay/pay_result', { body: { code: 0, data: { payState: 'OPEN' } }, times: 5 })
+    triggerAppStateActive()
+    phone.background()
+    await pass(60_000)
+    expect(onResult).not.toHaveBeenCalled()
+    expect(Loading.size).toBe(0)
+
+    script('pay/pay_result', { body: { code: 0, data: { payState } }, times: 0 })
+    if (response) reply(response)
+    phone.foreground()
+    triggerAppStateActive()
+    await pass(6000)
+    expect(onResult.mock.calls.flat()).toEqual(results)
+    expect(sentTo('pay/nopay')).toHaveLength(cancelCount)
+  })
+
+  test.each([
     ['counts while the order is open', 'OPEN', [], 1],
     ['does not undo an order that is paid', 'SUCCESS', [PayResultType.success], 0],
   ])('a cancel that arrives during the polling %s', async (_, payState, results, cancelCount) => {
@@ -336,20 +375,6 @@ describe('WeChat', () => {
     expect(onResult.mock.calls.flat()).toEqual(results)
     expect(sentTo('pay/nopay')).toHaveLength(cancelCount)
   })
-})
-
-test.each([
-  ['asks the buyer to sign in', 1000002, 1],
-  ['asks for no sign-in over the alert about another phone', 1000005, 0],
-])('a session that another request finds ended during the polling %s', async (_, code, askCount) => {
-  const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
-  const { dispatch } = await openSheet(BusinessType.course, COURSE)
-  hold('pay/pay_result')
-  await press('立即支付')
-  refuse('user/my', code, '账号已在别处登录')
-  await dispatch(Actions.user.my())
-  await pass(6000)
-  expect(toSignIn).toHaveBeenCalledTimes(askCount)
 })
 
 test.each([

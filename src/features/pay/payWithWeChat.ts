@@ -1,5 +1,6 @@
 import type { WeChatOrder } from '@/api/answers/pay'
 import { Toast } from '@/overlays/Toast'
+import { isAppActive } from '@/platform/lifecycle'
 import { createSignal } from '@/platform/timing'
 import { requestWeChatPay } from '@/platform/WeChatAPI'
 import { getUid } from '@/store/session'
@@ -33,28 +34,41 @@ export const payWithWeChat = (orderSerialNo: string | undefined, order: WeChatOr
 
 async function pay(orderSerialNo: string | undefined, order: WeChatOrder) {
   const buyer = getUid()
-  let isCancelled = false
-  const answer = askWeChat(order)
-  answer.then((outcome) => (isCancelled = outcome === 'cancelled'))
-  const abandoned = createSignal<'abandoned'>()
-  abandon = () => {
-    abandoned.emit('abandoned')
-    return cancelPay(orderSerialNo)
-  }
+  let outcome: Awaited<ReturnType<typeof requestWeChatPay>> | undefined
+  const answer = askWeChat(order).then((received) => (outcome = received))
+  const isCancelled = () => outcome === 'cancelled'
 
-  // WeChat reports nothing when the user switches back by hand, and may report a cancel after the app is active again.
-  const outcome = await Promise.race([answer, waitAppStateActive(), abandoned.promise])
-  abandon = undefined
-  checkBuyer(buyer)
-  if (outcome === 'abandoned') throw new Error(WECHAT_ERROR)
-  if (outcome === 'failed') {
+  /** Rejects when the payment cannot go on: the user has started another one, or WeChat has reported an error. */
+  async function waitFor(userIsBack: Promise<unknown>) {
+    const abandoned = createSignal<'abandoned'>()
+    abandon = () => {
+      abandoned.emit('abandoned')
+      return cancelPay(orderSerialNo)
+    }
+    const isAbandoned = (await Promise.race([userIsBack, abandoned.promise])) === 'abandoned'
+    abandon = undefined
+    checkBuyer(buyer)
+    if (isAbandoned) throw new Error(WECHAT_ERROR)
+    if (outcome !== 'failed') return
     Toast.show({ message: '微信支付出现异常，请稍后再试' })
     throw new Error(WECHAT_ERROR)
   }
-  if (!isCancelled) {
-    const status = await queryPayResult(orderSerialNo, { buyer, shouldStop: () => isCancelled })
-    const isFinal = status.payResult !== PayResultType.processing
-    if (isFinal || !isCancelled) return status
+
+  // WeChat reports nothing when the user switches back by hand, and may report a cancel after the app is active again.
+  await waitFor(Promise.race([answer, waitAppStateActive()]))
+  while (!isCancelled()) {
+    let hasReturned = false
+    const nextReturn = waitAppStateActive().then(() => (hasReturned = true))
+    const status = await queryPayResult(orderSerialNo, { buyer, shouldStop: () => hasReturned || isCancelled() })
+    if (status.payResult !== PayResultType.processing) return status
+    if (isCancelled()) break
+
+    // WeChat's first request on an iPhone comes back once before the user can pay. Only the last return settles an order
+    // that is still open.
+    const isSessionOver = status.needsSignIn !== undefined
+    const isLastReturn = isAppActive() && !hasReturned
+    if (isSessionOver || isLastReturn) return status
+    await waitFor(nextReturn)
   }
   cancelPay(orderSerialNo)
   throw new Error(WECHAT_ERROR)
