@@ -4,7 +4,6 @@ import { Dialog } from '@/overlays/Dialog'
 import { whenClosed } from '@/overlays/FixedComponent'
 import { Loading } from '@/overlays/Loading'
 import { Toast } from '@/overlays/Toast'
-import { emitSignInClosed } from '@/store/session'
 
 const NETWORK_ERROR = '网络不给力，请稍后再试'
 
@@ -46,5 +45,6 @@ export function alertSessionEnded(message: unknown) {
   })
 }
 
-/** Opens the sign-in. It never covers the alert about an ended session: there it counts as closed at once. */
-export const askToSignIn = () => (sessionAlert ? emitSignInClosed() : NavigationService.toSignIn({ showDialog: true }))
+export const isSessionAlertOpen = () => sessionAlert !== undefined
+
+export const askToSignIn = () => NavigationService.toSignIn({ showDialog: true })

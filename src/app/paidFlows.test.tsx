@@ -135,6 +135,16 @@ test.each(flows.filter(({ path }) => path === 'course/buy' || path === 'quota/ea
 
 const openSignIn = () => os === 'ios' && fireEvent.press(screen.getByRole('button', { name: '立即登录' }))
 
+test('no sign-in covers the alert about a sign-in on another phone', async () => {
+  await pay(flows.at(-1)!)
+  refuse('user/my', 1000005, '账号已在别处登录')
+  await app.dispatch(Actions.user.my())
+  await app.run(wait, wait)
+  expect(screen.getByText('账号已在别处登录')).toBeOnTheScreen()
+  expect(screen.queryByText('需要登录')).toBeNull()
+  expect(app.openScreens()).toMatch(resultScreen)
+})
+
 describe.each(flows)('$name', (flow) => {
   test('whose buyer has to sign in again is not paid twice', async () => {
     await pay(flow)

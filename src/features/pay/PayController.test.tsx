@@ -85,20 +85,6 @@ test('the sheet closes when the session ends', async () => {
   expect(onResult).not.toHaveBeenCalled()
 })
 
-test.each([
-  ['asks the buyer to sign in', 1000002, 1],
-  ['asks for no sign-in over the alert about another phone', 1000005, 0],
-])('a session that another request finds ended during the polling %s', async (_, code, askCount) => {
-  const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
-  const { dispatch } = await openSheet(BusinessType.course, COURSE)
-  hold('pay/pay_result')
-  await press('立即支付')
-  refuse('user/my', code, '账号已在别处登录')
-  await dispatch(Actions.user.my())
-  await pass(6000)
-  expect(toSignIn).toHaveBeenCalledTimes(askCount)
-})
-
 describe('coins and coupons', () => {
   test('a course is ordered at the price shown, and the sheet closes with a toast', async () => {
     const { onResult, onClosed, toasts } = await openSheet(BusinessType.course, COURSE, undefined, { classId: 1 })
@@ -517,16 +503,6 @@ describe('recharge', () => {
       await pass(2000)
       expect(screen.getByRole('button', { name: '立即支付' })).toBeEnabled()
       expect(onClosed).not.toHaveBeenCalled()
-    })
-
-    test('no sign-in covers the alert about another phone, which ends the polling', async () => {
-      const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
-      await openRecharge(990)
-      refuse('pay/pay_result', 1000005, '账号已在别处登录')
-      await press(rechargeButton)
-      await pass(1000)
-      expect(screen.getByText('账号已在别处登录')).toBeOnTheScreen()
-      expect(toSignIn).not.toHaveBeenCalled()
     })
 
     test('a recharge in a new sheet cancels the one that WeChat has not answered', async () => {

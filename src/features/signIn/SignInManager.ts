@@ -1,6 +1,7 @@
 import { StatusBar } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { mainApi } from '@/api/client'
+import { isSessionAlertOpen } from '@/api/feedback'
 import { checkWx } from '@/api/weChatJump'
 import { whenLeavingIsAnswered } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -54,6 +55,8 @@ export class SignInManager {
     try {
       // No screen opens before that, so the sign-in would count as closed.
       await whenLeavingIsAnswered()
+      // The alert about an ended session leads to the tabs, and must not be covered.
+      if (isSessionAlertOpen()) return
       if (!(await passesConsent())) return
       if (!showDialog || (await BeforeLoginDialog())) await this.handleSignIn()
     } finally {
