@@ -1,17 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react'
+import { Animated, View } from 'react-native'
 import type { Id } from '@/api/answers/common'
 import type { Shop } from '@/api/answers/shop'
 import { Color } from '@/components/Color'
 import { PageHeader } from '@/components/headers/PageHeader'
+import { deviceWidth } from '@/components/screenMetrics'
 import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { CustomTabBar } from '@/components/tabs/CustomTabBar'
-import { TabView, type TabBarProps } from '@/components/tabs/TabView'
 import { ShopTypeTabView } from '@/features/products/ShopTypeTabView'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -24,6 +24,8 @@ import { RECOMMEND_TAB, selectOwnShop } from './ownShop'
 import { SortableNameList } from './SortableNameList'
 
 const PAGES = ['产品排序', '分类排序']
+/** The switch has no line that would follow it. */
+const position = new Animated.Value(0)
 
 const fetchShop = () => Actions.shop.fetchShopHomepage({ needFetchProduct: false })
 
@@ -32,6 +34,7 @@ export default function ShopSort({ route }: ScreenProps<'ShopSort'>) {
   const uid = useStore((state) => state.user.uid)
   const shop = useStore(selectOwnShop)
   const hasFailed = useStore((state) => state.shop.homepagePaging?.isError)
+  const [shownPage, showPage] = useState(0)
   const dispatch = useDispatch()
 
   // Only after a link: the shop's management has loaded the shop.
@@ -39,34 +42,49 @@ export default function ShopSort({ route }: ScreenProps<'ShopSort'>) {
     if (uid && !shop) dispatch(fetchShop())
   }, [dispatch, uid, shop])
 
-  function renderPage(index: number) {
+  function renderPages() {
     if (!uid) return <SignInFirst />
     if (!shop) return hasFailed ? <ErrorState onRetry={() => dispatch(fetchShop())} /> : <Waiting />
-    return index === 0 ? <ProductSortTab shop={shop} initialTypeId={typeId} /> : <TypeSortTab shop={shop} />
+    return (
+      <>
+        <Page isShown={shownPage === 0}>
+          <ProductSortTab shop={shop} initialTypeId={typeId} />
+        </Page>
+        <Page isShown={shownPage === 1}>
+          <TypeSortTab shop={shop} />
+        </Page>
+      </>
+    )
   }
 
-  return (
-    <TabView
-      tabs={PAGES}
-      swipeEnabled={false}
-      style={styles.page}
-      renderTabBar={renderHeader}
-      renderPage={renderPage}
-    />
-  )
-}
-
-function renderHeader(bar: TabBarProps) {
   const pageSwitch = (
     <CustomTabBar
-      {...bar}
       hiddenIndicator
+      tabs={PAGES}
+      activeTab={shownPage}
+      goToPage={showPage}
+      scrollValue={position}
       style={styles.switch}
       tabStyle={styles.switchPart}
       activeTabStyle={styles.activePart}
     />
   )
-  return <PageHeader title={pageSwitch} background={Color._f8f8f8} />
+  return (
+    <View style={styles.screen}>
+      <PageHeader title={pageSwitch} background={Color._f8f8f8} />
+      {/* No `TabView`: on Android, a pager around the one for the types would cancel every drag at its first touch. */}
+      <View style={styles.pages}>{renderPages()}</View>
+    </View>
+  )
+}
+
+/** Keeps its layout and scroll offset while it is hidden. */
+function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  return (
+    <View collapsable={false} aria-hidden={!isShown} style={[StyleSheet.absoluteFill, !isShown && styles.hidden]}>
+      {children}
+    </View>
+  )
 }
 
 function ProductSortTab({ shop, initialTypeId }: { shop: Shop; initialTypeId: Id }) {
@@ -136,7 +154,9 @@ function TypeSortTab({ shop: { shopId, typeList } }: { shop: Shop }) {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Color._f8f8f8 },
+  screen: { flex: 1, backgroundColor: Color._f8f8f8 },
+  pages: { flex: 1 },
+  hidden: { opacity: 0, transform: [{ translateX: -deviceWidth }] },
   products: { flex: 1, paddingTop: '10px' },
   switch: { width: '363px', height: '62px', padding: '2px', borderRadius: '31px', backgroundColor: '#EAEAEA' },
   switchPart: { borderRadius: '29px' },
