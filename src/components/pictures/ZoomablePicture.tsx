@@ -4,6 +4,7 @@ import { ActivityIndicator, Animated, View, type GestureResponderEvent } from 'r
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
+import { os } from '@/platform/device'
 import { takesDrags, useMouseWheel } from '@/platform/keysAndMouse'
 import { gripOf, moved, clampOffset, type Grip, type Point, type Pose, type Size } from './pinch'
 
@@ -101,15 +102,17 @@ export function ZoomablePicture({ url, frame, onTap, onPull, onRelease, ...props
     >
       {status === 'loading' && <ActivityIndicator size="large" color={Color._fff} />}
       {status === 'failed' && <Text style={styles.failure}>图片加载失败</Text>}
-      <Animated.View style={[styles.picture, size, { transform }]}>
+      <Animated.View style={[styles.picture, size, status !== 'shown' && styles.loading, { transform }]}>
         <Image
           source={url}
-          contentFit="contain"
-          allowDownscaling={false}
+          // Loads the full resolution, for the zoom. Android crashes on a picture of more than 100 MB: with `fill`, its
+          // downscaling shrinks only those. On iOS it would always shrink the picture to the view.
+          contentFit="fill"
+          allowDownscaling={os === 'android'}
           style={StyleSheet.absoluteFill}
           onLoad={({ source }) => {
             setStatus('shown')
-            setRatio(props.ratio ?? source.height / source.width)
+            setRatio(source.height / source.width)
           }}
           onError={() => setStatus('failed')}
         />
@@ -121,5 +124,7 @@ export function ZoomablePicture({ url, frame, onTap, onPull, onRelease, ...props
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   picture: { position: 'absolute', top: 0, left: 0, transformOrigin: 'top left', pointerEvents: 'none' },
+  // Until its ratio is known, it would be stretched.
+  loading: { opacity: 0 },
   failure: { fontSize: '28px', color: Color._fff_45 },
 })

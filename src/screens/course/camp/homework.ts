@@ -27,7 +27,7 @@ export const isAcceptedText = (text: string) => !refusedCharacters.some((pattern
 
 /** Lets the user choose up to `freePlaces` pictures. */
 export async function chooseHomeworkPictures(freePlaces: number): Promise<LocalFile[]> {
-  const pictures = await choosePictures({ limit: freePlaces, quality: 0.3 })
+  const pictures = await choosePictures({ limit: freePlaces, maxSide: 4000, quality: 0.3 })
   if (pictures.length > freePlaces) Toast.show({ message: `最多只能上传${MAX_PICTURES}张图片` })
   const chosen = pictures.slice(0, freePlaces)
   return chosen.map(({ uri }) => ({ uri, name: generateImgFileName('assignment', getImgFileType(uri) ?? '') }))

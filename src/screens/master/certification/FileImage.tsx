@@ -50,7 +50,7 @@ export default function FileImage() {
 
   async function choosePhoto() {
     if (isAdviser) return
-    const [picture] = await choosePictures({ quality: 0.3, tintColor: Color.gold })
+    const [picture] = await choosePictures({ maxSide: 4000, quality: 0.3, tintColor: Color.gold })
     if (!picture) return
     setPhoto({ uri: picture.uri, name: generateImgFileName(IMGTYPAVATAR, getImgFileType(picture.uri) ?? '') })
   }
