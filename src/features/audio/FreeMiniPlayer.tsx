@@ -53,8 +53,9 @@ export function FreeMiniPlayer({ player, state, onHidden }: Props) {
         cancel()
       }}
     >
-      {/* A browser would end the drag with a click on the button under the mouse. */}
-      <View style={[styles.bar, isDragging && styles.inert]}>
+      {/* A browser would end the drag with a click on the button under the mouse. Never flattened, or an iPhone would move
+          the touched button to another parent, which ends the drag too. */}
+      <View collapsable={false} style={[styles.bar, isDragging && styles.inert]}>
         <Touchable aria-label="打开播放器" onPress={player.showFullPlayer}>
           <Image source={state.audioData?.contentImgUri} style={styles.picture} />
         </Touchable>
