@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import { createContext, useContext, useEffect, useState, type Ref } from 'react'
 import { ScrollView as NativeScrollView, type ScrollViewProps } from 'react-native'
 
 /** For lists too, which bring their own scroll view. */
@@ -11,6 +11,23 @@ export const scrollDefaults = {
 
 export type ScrollView = NativeScrollView
 
-export function ScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
-  return <NativeScrollView {...scrollDefaults} {...props} />
+const HoldContext = createContext<((isHeld: boolean) => void) | undefined>(undefined)
+
+export function ScrollView({ scrollEnabled = true, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+  const [isHeld, hold] = useState(false)
+  return (
+    <HoldContext value={hold}>
+      <NativeScrollView {...scrollDefaults} {...props} scrollEnabled={scrollEnabled && !isHeld} />
+    </HoldContext>
+  )
+}
+
+/** Keeps the enclosing `ScrollView` from scrolling. An iPhone would scroll it along with a vertical drag inside it. */
+export function useScrollHold(isHeld: boolean) {
+  const hold = useContext(HoldContext)
+  useEffect(() => {
+    if (!isHeld) return
+    hold?.(true)
+    return () => hold?.(false)
+  }, [hold, isHeld])
 }

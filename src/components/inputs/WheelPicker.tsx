@@ -10,6 +10,7 @@ import {
 import { clamp } from '@/components/clamp'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
+import { useScrollHold } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { useNativeDriver } from '@/platform/animation'
@@ -61,6 +62,7 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
   const centre = useRef(0)
   const touch = useRef({ pageY: 0, locationY: 0, isTap: true })
   const wheelTravel = useRef(0)
+  useScrollHold(isDragging)
 
   useEffect(() => {
     if (isDragging) return
