@@ -12,6 +12,7 @@ import { FixedComponent, whenClosed, type LayerProps } from '@/overlays/FixedCom
 import type { PickedPicture } from '@/platform/imagePicker'
 import type { ImageArea } from '@/platform/images'
 import { takesDrags, useMouseWheel } from '@/platform/keysAndMouse'
+import { Path, Svg } from '@/platform/svg'
 import { gripOf, moved, clampOffset, type Grip, type Point, type Pose, type Size } from './pinch'
 
 /** The size of the result, in pixels. `round` only makes the frame round: the result is still rectangular. */
@@ -25,6 +26,15 @@ interface Props extends LayerProps {
 
 const FRAME_WIDTH = px(690)
 const WHEEL_TRAVEL_PER_DOUBLING = 400
+
+/** Everything but the frame. It reaches past the edges of the screen, which clips it. */
+function pathAround({ left, top }: { left: number; top: number }, { width, height }: Size, isRound?: boolean) {
+  const [rx, ry] = [width / 2, height / 2]
+  const hole = isRound
+    ? `M${left} ${top + ry}a${rx} ${ry} 0 0 0 ${width} 0a${rx} ${ry} 0 0 0 ${-width} 0z`
+    : `M${left} ${top}h${width}v${height}h${-width}z`
+  return `M0 0H${2 * deviceWidth}V${2 * deviceHeight}H0z${hole}`
+}
 
 function Cropper({ picture, crop, onChoose, removeComponent: close }: Props) {
   const frame = { width: FRAME_WIDTH, height: (FRAME_WIDTH * crop.height) / crop.width }
@@ -87,6 +97,11 @@ function Cropper({ picture, crop, onChoose, removeComponent: close }: Props) {
         <View style={[styles.picture, corner, size, { transform }]}>
           <Image source={picture.uri} style={StyleSheet.absoluteFill} />
         </View>
+        <View style={styles.veil}>
+          <Svg width="100%" height="100%">
+            <Path d={pathAround(corner, frame, crop.round)} fill={Color._000_60} fillRule="evenodd" />
+          </Svg>
+        </View>
         <View style={[styles.frame, corner, frame, crop.round && styles.round]} />
       </View>
       <View style={styles.buttons}>
@@ -114,14 +129,11 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: Color._000 },
   stage: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   picture: { position: 'absolute', transformOrigin: 'top left', pointerEvents: 'none' },
+  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   frame: {
     position: 'absolute',
     borderWidth: 1,
     borderColor: Color._fff,
-    // Dims all that lies outside.
-    outlineStyle: 'solid',
-    outlineWidth: deviceHeight,
-    outlineColor: Color._000_60,
     pointerEvents: 'none',
   },
   round: { borderRadius: FRAME_WIDTH / 2 },
