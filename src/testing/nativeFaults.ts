@@ -42,8 +42,15 @@ function isNativeStyle(name: string, value: unknown) {
   return nativeValues[name]?.includes(value) ?? true
 }
 
+/** Whether a touch on the view, or on anything in it, goes to a view around it. An iPhone then scrolls nothing. */
+function isInPressable({ parent }: ReactTestInstance): boolean {
+  if (!parent) return false
+  return (String(parent.type) === 'View' && parent.props.onStartShouldSetResponder?.()) || isInPressable(parent)
+}
+
 function* faultsOf(view: ReactTestInstance) {
   const type = String(view.type)
+  if (type === 'RCTScrollView' && isInPressable(view)) yield 'a scroll view in something pressable does not scroll'
   if (/^[a-z]/.test(type)) yield `<${type}> is an HTML element`
 
   if (!TEXT_VIEW.test(type)) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { pass, pressBack, renderLayers } from '@/testing/layers'
+import { nativeFaults } from '@/testing/nativeFaults'
 import { ChoiceItemType, ChoiceMenus } from './ChoiceMenus'
 
 const fund = { sceneName: '基金', filter: { ids: [2] } }
@@ -40,10 +41,16 @@ test('the first tap is reported at once with its index in the group, and then th
 test.each([
   ['the close button', () => fireEvent.press(screen.getByLabelText('关闭')), 0],
   ['a tap between the tags', () => fireEvent.press(screen.getByText('阶段')), 0],
+  ['a tap outside it', () => fireEvent.press(screen.getByTestId('overlay')), 0],
   ['the back key', pressBack, 150],
 ])('%s dismisses it', (_, dismiss, ms) => {
   open({ showClose: true })
   dismiss()
   pass(ms)
   expect(ChoiceMenus.size).toBe(0)
+})
+
+test('a long menu scrolls on an iPhone too', () => {
+  open()
+  expect(nativeFaults()).toEqual([])
 })

@@ -137,8 +137,10 @@ function Menu(props: Props) {
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-10, 0] })
 
   return (
-    <Pressable testID="overlay" accessible={false} tabIndex={-1} style={styles.layer} onPress={hideAtOnce}>
-      <Animated.View style={[styles.dimmed, { top: toTop, opacity: progress }]} />
+    <View style={styles.layer}>
+      <Pressable testID="overlay" accessible={false} tabIndex={-1} style={styles.veil} onPress={hideAtOnce}>
+        <Animated.View style={[styles.dimmed, { top: toTop, opacity: progress }]} />
+      </Pressable>
       <Animated.View
         role="dialog"
         style={[
@@ -147,15 +149,18 @@ function Menu(props: Props) {
           { marginTop: toTop, transform: [{ translateY }] },
         ]}
       >
-        <ScrollView contentContainerStyle={styles.content}>
-          {!isInCorner && close}
-          {blocksOf(props).map((block, index) => (
-            <TagBlock key={index} {...block} selectedItem={selectedItem} onChoose={choose} />
-          ))}
+        {/* On an iPhone, a scroll view inside anything pressable does not scroll. */}
+        <ScrollView contentContainerStyle={styles.scroller}>
+          <Pressable accessible={false} tabIndex={-1} style={styles.content} onPress={hideAtOnce}>
+            {!isInCorner && close}
+            {blocksOf(props).map((block, index) => (
+              <TagBlock key={index} {...block} selectedItem={selectedItem} onChoose={choose} />
+            ))}
+          </Pressable>
         </ScrollView>
         {isInCorner && close}
       </Animated.View>
-    </Pressable>
+    </View>
   )
 }
 
@@ -192,12 +197,15 @@ function TagBlock({ groupName, groups: entries, selectedItem, onChoose }: BlockP
 export const ChoiceMenus = FixedComponent(Menu)
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, cursor: 'auto' },
+  layer: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.75)' },
-  menu: { backgroundColor: Color.page },
+  // A touch below its scroll view goes to the veil.
+  menu: { backgroundColor: Color.page, pointerEvents: 'box-none' },
   full: { flex: 1, paddingBottom: BOTTOM_INSET },
   half: { height: '50%' },
-  content: { padding: '30px' },
+  scroller: { flexGrow: 1 },
+  content: { flexGrow: 1, padding: '30px', cursor: 'auto' },
   corner: { position: 'absolute', top: 0, right: 0, padding: '30px' },
   closeRow: { alignSelf: 'flex-end', marginBottom: '30px' },
   groupName: { marginBottom: '20px', fontSize: '24px', color: Color.lightTextColor },

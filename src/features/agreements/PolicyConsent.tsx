@@ -66,7 +66,7 @@ function PolicyConsentDialog({ removeComponent: onHide }: LayerProps) {
   )
 
   return (
-    <View style={styles.veil} onStartShouldSetResponder={() => true}>
+    <View style={styles.veil}>
       <View role="dialog" aria-modal aria-label="温馨提示" style={styles.panel}>
         <Text style={styles.title}>温馨提示</Text>
         <ScrollView bounces={false}>
