@@ -41,7 +41,7 @@ export function Touchable({
   children,
   ...props
 }: TouchableProps) {
-  const { press, startTouch, isBusy } = usePress(onPress, throttleMs)
+  const { press, startTouch, cancelTouch, isBusy } = usePress(onPress, throttleMs)
 
   // `onPressIn` would come too late: in the browser, not before a short tap has ended.
   function watchTouch() {
@@ -54,6 +54,7 @@ export function Touchable({
       role={role}
       aria-busy={isBusy || undefined}
       onStartShouldSetResponderCapture={watchTouch}
+      onTouchCancel={cancelTouch}
       {...props}
       style={({ pressed }) => [style, (pressed || isBusy) && activeOpacity < 1 && { opacity: activeOpacity }]}
       onPress={onPress && ((event) => void press(event))}

@@ -112,6 +112,18 @@ test('a touch that begins while the button is busy is no press, even if it ends 
   expect(onPress).toHaveBeenCalledTimes(3)
 })
 
+test('a touch that was cancelled on a busy button does not swallow the next press from a keyboard', async () => {
+  const response = createSignal()
+  const onPress = jest.fn(() => response.promise)
+  render(<BlockButton text="发布" onPress={onPress} />)
+  press('发布')
+  fireEvent(screen.getByRole('button'), 'startShouldSetResponderCapture')
+  fireEvent(screen.getByRole('button'), 'touchCancel')
+  await act(async () => response.emit())
+  await act(async () => press('发布'))
+  expect(onPress).toHaveBeenCalledTimes(2)
+})
+
 test('a button shows no spinner while its dialog is open, only once it posts', async () => {
   const confirmAndPost = async () => (await confirm({ title: '确认提交吗？' })) && timeout(5000)
   renderLayers(<BlockButton text="提交" onPress={confirmAndPost} />)

@@ -40,6 +40,11 @@ export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => u
     hasTouchBegunBusy.current = isPending.current
   }
 
+  /** Call it when the touch is cancelled. Else the next press from a keyboard would count as its end. */
+  function cancelTouch() {
+    hasTouchBegunBusy.current = false
+  }
+
   function press(...args: Args) {
     const isLateTouch = hasTouchBegunBusy.current
     hasTouchBegunBusy.current = false
@@ -51,5 +56,5 @@ export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => u
     return isPromise(result) ? waitFor(result) : undefined
   }
 
-  return { press, startTouch, isBusy: run.isBusy }
+  return { press, startTouch, cancelTouch, isBusy: run.isBusy }
 }
