@@ -12,8 +12,6 @@ import type { FreeAudioPlayer, FreeAudioState } from './FreeAudioPlayer'
 import { useDocking } from './useDocking'
 
 const DOCK = { firstBottom: px(213), rightEdge: deviceWidth - px(270), middle: (deviceWidth - 102) / 2 }
-/** A finger that moves less than this is pressing a button. */
-const DRAG_DISTANCE = 6
 const CLOSE_SLOP = { top: 20, bottom: 20, right: 10 }
 
 interface Props {
@@ -25,7 +23,7 @@ interface Props {
 /** The floating bar. It can be dragged, and then snaps to a side. */
 export function FreeMiniPlayer({ player, state, onHidden }: Props) {
   const { progress } = useSlide(!state.isClosed, onHidden)
-  const { position, grab, distanceOf, move, drop, cancel } = useDocking(DOCK)
+  const { position, grab, isDrag, move, drop, cancel } = useDocking(DOCK)
   const [isDragging, setDragging] = useState(false)
   const isPlaying = state.playerState === EPlayerState.started
 
@@ -40,7 +38,7 @@ export function FreeMiniPlayer({ player, state, onHidden }: Props) {
       style={[styles.area, position, { opacity: progress, transform: [{ translateX }] }]}
       onStartShouldSetResponderCapture={watchTouch}
       onStartShouldSetResponder={() => true}
-      onMoveShouldSetResponderCapture={(event) => distanceOf(event) > DRAG_DISTANCE}
+      onMoveShouldSetResponderCapture={isDrag}
       onResponderGrant={() => setDragging(true)}
       onResponderMove={move}
       onResponderTerminationRequest={() => false}

@@ -21,10 +21,10 @@ interface Props {
 /** The floating icon. It can be dragged, and then snaps to the nearer side. */
 export function MiniIcon({ isShown, isPlaying, onPress, onHidden }: Props) {
   const { progress } = useSlide(isShown, onHidden)
-  const { position, grab, distanceOf, move, drop, cancel } = useDocking(DOCK)
+  const { position, grab, isDrag, move, drop, cancel } = useDocking(DOCK)
 
   function letGo(event: GestureResponderEvent) {
-    if (distanceOf(event) === 0) onPress()
+    if (!isDrag(event)) onPress()
     drop(event)
   }
 

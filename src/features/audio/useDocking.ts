@@ -4,6 +4,8 @@ import { clamp } from '@/components/clamp'
 import { deviceHeight } from '@/components/screenMetrics'
 import { px } from '@/components/StyleSheet'
 
+/** A finger that moves less than this is pressing, not dragging. */
+const DRAG_DISTANCE = 6
 const MIN_BOTTOM = px(193)
 const MAX_BOTTOM = deviceHeight * 0.8
 
@@ -36,9 +38,8 @@ export function useDocking({ firstBottom, rightEdge, middle }: Dock) {
     grab({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
       start.current = { ...position, pageX, pageY }
     },
-    /** How far the finger is from where it came down. */
-    distanceOf: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
-      Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY),
+    isDrag: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
+      Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY) > DRAG_DISTANCE,
     move: (event: GestureResponderEvent) => setPosition(positionAt(event)),
     drop: (event: GestureResponderEvent) => snap(positionAt(event)),
     cancel: () => snap(position),
