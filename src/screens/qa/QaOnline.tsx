@@ -64,13 +64,14 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
     if (title.length < MIN_QUESTION_LENGTH) return Toast.show({ message: '问题不能少于10个字（不计空格）' })
 
     dismissKeyboard()
+    const isStillHere = NavigationService.rememberScreen()
     if (!isLogin()) {
-      const isStillHere = NavigationService.rememberScreen()
       await timeout(KEYBOARD_CLOSE_MS)
       return isStillHere() && showSignInPrompt()
     }
 
     const uid = hasCategory ? await matchAdviser(categoryId) : textParam(route.params.uid)
+    if (!isStillHere()) return
     if (!uid) return explainFailure('系统繁忙，请重启APP后再试')
 
     const order = { title, categoryIds: [categoryId] }

@@ -73,6 +73,21 @@ describe('asking', () => {
     expect(openScreens()).toBe('Home QaRegion')
   })
 
+  test('no pay sheet opens when the user has left while an adviser was being matched', async () => {
+    const { run } = await open('QuickQuestion')
+    const match = hold('tag/get_fast_quota_category_master_id')
+    await run(
+      pressFirst('保险规划'),
+      ask(QUESTION),
+      pressFirst('提问'),
+      () => NavigationService.navigateByName('Search'),
+      match,
+      wait,
+    )
+    expect(sentTo('tag/get_fast_quota_category_master_id')).toHaveLength(1)
+    expect(PopupPanel.size).toBe(0)
+  })
+
   test('a quick question that was paid for without an answer is not charged again with another adviser', async () => {
     const { run } = await open('QuickQuestion')
     await run(pressFirst('保险规划'), wait, ask(QUESTION), pressFirst('提问'))
