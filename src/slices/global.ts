@@ -21,15 +21,19 @@ export interface BannerSeen extends BannerRecord {
   readonly appBannerId: number
 }
 
-/** An order whose outcome is not known yet. */
+/** An order whose outcome its buyer does not know yet. */
 export interface OpenOrder {
-  readonly orderSerialNo: string
+  /** Missing until the server has answered. */
+  readonly orderSerialNo?: string
   readonly uid: string
   /** Equal for two orders of the same thing. */
   readonly purchase: string
   readonly isWeChat: boolean
+  readonly couponId?: string
   /** By the server's clock, in milliseconds. */
   readonly placedAt: number
+  /** When the next order was placed, whatever that was for. */
+  readonly nextPlacedAt?: number
   /** The question or the booking that was sent with it. */
   readonly text?: string
 }
@@ -70,6 +74,7 @@ export interface GlobalState extends Drafts {
   readonly userCustomerOpen?: boolean
   readonly isShowCourseTip: boolean
   readonly showInterestDialog?: boolean
+  /** Newest first. */
   readonly openOrders?: readonly OpenOrder[]
   /** The agreement checkbox of the sign-in. Stored states spell it so; `agreedProtocol` is not used. */
   readonly agreedProtocal?: boolean
@@ -102,6 +107,14 @@ const HISTORY_LENGTH = 10
 function remember(history: History | undefined, text: string) {
   const others = history?.filter((stored) => stored !== text) ?? []
   return [text, ...others].slice(0, HISTORY_LENGTH)
+}
+
+const MAX_OPEN_ORDERS = 20
+
+function replaces(order: OpenOrder, other: OpenOrder) {
+  // The server has offered the coupon again, so the other order has not used it.
+  const hasSameCoupon = order.couponId !== undefined && order.couponId === other.couponId
+  return hasSameCoupon || (order.purchase === other.purchase && order.isWeChat === other.isWeChat)
 }
 
 const setting =
@@ -166,11 +179,13 @@ export const global = slice(initial, (on) => [
   on(Actions.search.cleanShopSearchHistory, (state) => merge(state, { shopSearchHistory: null })),
 
   on(Actions.pay.rememberOrder, (state, order) => {
-    const others = rowsOf(state.openOrders).filter(({ purchase }) => purchase !== order.purchase)
-    return { ...state, openOrders: [...others, order] }
+    const others = rowsOf(state.openOrders)
+      .filter((other) => !replaces(order, other))
+      .map((other) => ({ nextPlacedAt: order.placedAt, ...other }))
+    return { ...state, openOrders: [order, ...others].slice(0, MAX_OPEN_ORDERS) }
   }),
-  on(Actions.pay.forgetOrder, (state, orderSerialNo) => {
-    const openOrders = rowsOf(state.openOrders).filter((order) => order.orderSerialNo !== orderSerialNo)
+  on(Actions.pay.forgetOrder, (state, id) => {
+    const openOrders = rowsOf(state.openOrders).filter((order) => order.orderSerialNo !== id && order.placedAt !== id)
     return { ...state, openOrders }
   }),
 ])

@@ -212,7 +212,8 @@ export const Actions = catalog({
   },
   pay: {
     rememberOrder: of<Global.OpenOrder>(),
-    forgetOrder: of<string>(),
+    /** Takes the order's number, or `placedAt` if it has none. */
+    forgetOrder: of<string | number>(),
   },
   masterCard: {
     setMasterCard: of<AdviserCard.Card>(),

@@ -13,7 +13,7 @@ import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { completeAtCashier } from '../../../preview/backend/data/payments'
 import { personOf, samplePeople } from '../../../preview/backend/data/people'
-import { addRecharge } from '../../../preview/backend/data/wallet'
+import { addRecharge, addSpending } from '../../../preview/backend/data/wallet'
 import { triggerAppStateActive } from './appStateActive'
 import { addCouponListener } from './coupons'
 import { BusinessType, PayController, PayResultType } from './PayController'
@@ -187,16 +187,31 @@ describe('after an order that got no response', () => {
     expect(onClosed).toHaveBeenCalled()
   })
 
+  const doNothing = () => {}
+  const dropRecords = () => drop('coin/coin_records')
+  function spendElsewhere() {
+    const course = { serviceType: 6, title: '家庭资产配置十二讲', priceE2: 100, orderId: 'P1' } as const
+    addSpending(personOf(samplePeople.client)!, course)
+  }
+  function expireCoupon() {
+    answer('coupon/get_user_coupon', { userCouponList: [] })
+    answer('coupon/get_user_coupon', { userCouponList: [{ couponSerialNo: 'Q10004101', state: 'EXPIRE' }] })
+  }
+
   test.each([
-    ['an order that never arrived is sent again', () => {}, 2, [PayResultType.success]],
-    ['nothing is ordered while the coin records cannot be read', () => drop('coin/coin_records'), 1, []],
-  ])('%s', async (_, arrange, orderCount, results) => {
-    const { onResult } = await openSheet(...BOOKING, {})
-    drop('consult/consult_order')
+    ['an order that never arrived is sent again', BOOKING, doNothing, 2, [PayResultType.success]],
+    ['also when coins were spent on something else', BOOKING, spendElsewhere, 2, [PayResultType.success]],
+    ['also when its coupon has expired', QUESTION, expireCoupon, 2, [PayResultType.success]],
+    ['nothing is ordered while the coin records cannot be read', BOOKING, dropRecords, 1, []],
+  ] as const)('%s', async (_, [type, id], arrange, orderCount, results) => {
+    const path = type === BusinessType.question ? 'quota/ask' : 'consult/consult_order'
+    const { onResult } = await openSheet(type, id)
+    if (type === BusinessType.service) await press(/Varno币支付/, 'radio')
+    drop(path)
     await press('立即支付')
     arrange()
     await press('立即支付')
-    expect(sentTo('consult/consult_order')).toHaveLength(orderCount)
+    expect(sentTo(path)).toHaveLength(orderCount)
     expect(onResult.mock.calls.flat()).toEqual(results)
   })
 
@@ -225,25 +240,40 @@ describe('after an order that got no response', () => {
     expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
   })
 
-  test('another purchase in between does not charge it again, and another text asks first', async () => {
-    const text = { consultDesc: '想聊聊养老' }
-    await openSheet(...BOOKING, {}, text)
-    await payInVain('consult/consult_order')
-    await press('关闭')
+  describe.each([
+    ['a booking with coins', BusinessType.service, 1, 'consult/consult_order'],
+    ['a question with a coupon', BusinessType.question, 20001, 'quota/ask'],
+  ] as const)('%s', (_, type, id, path) => {
+    async function pay(item: number, title: string) {
+      const { onResult } = await checkout(type, item, { title })
+      if (PopupPanel.size === 0) return onResult
+      if (type === BusinessType.service) await press(/Varno币支付/, 'radio')
+      await press('立即支付')
+      return onResult
+    }
+    const restart = () => renderInApp(null, { as: 'client' })
+    const buyAnother = () => pay(id + 1, '想聊聊教育金')
 
-    const other = await checkout(BusinessType.course, COURSE)
-    await press(/Varno币支付/, 'radio')
-    await press('立即支付')
-    expect(other.onResult.mock.calls).toEqual([[PayResultType.success]])
+    test.each([
+      ['that was charged is not charged again after a restart', hold, restart, 1, PayResultType.processing],
+      ['that was charged is not charged again after another order', hold, buyAnother, 2, PayResultType.processing],
+      ['that never arrived is sent after a restart', drop, restart, 2, PayResultType.success],
+      ['that never arrived is sent after another order', drop, buyAnother, 3, PayResultType.success],
+    ])('%s', async (_, lose, meanwhile, orderCount, payResult) => {
+      jest.useFakeTimers()
+      const { persistor } = await renderInApp(null, { as: 'client' })
+      addRecharge(personOf(samplePeople.client)!, 99_800)
+      lose(path)
+      await pay(id, '想聊聊养老')
+      await pass(20_000)
+      await press('关闭')
+      await persistor.flush()
+      await meanwhile()
 
-    const retry = await checkout(...BOOKING, text)
-    expect(PopupPanel.size).toBe(0)
-    expect(retry.onClosed).toHaveBeenCalled()
-    expect(retry.onResult.mock.calls).toEqual([[PayResultType.processing]])
-    expect(sentTo('consult/consult_order')).toHaveLength(1)
-
-    await checkout(...BOOKING)
-    expect(PopupPanel.size).toBe(1)
+      const onResult = await pay(id, '想聊聊养老')
+      expect(onResult.mock.calls).toEqual([[payResult]])
+      expect(sentTo(path)).toHaveLength(orderCount)
+    })
   })
 })
 
@@ -363,27 +393,14 @@ describe('WeChat', () => {
   })
 })
 
-test.each([
-  ['取消', 0],
-  ['再次支付', 1],
-])('a booking with another text than one that is paid by now is not taken for it: "%s"', async (choice, sheetCount) => {
-  const { onResult } = await openSheet(BusinessType.service, 1, {}, { consultDesc: '想聊聊养老' })
-  script('pay/pay_result', { body: { code: 0, data: { payState: 'OPEN' } }, times: 5 })
-  await press('立即支付')
-  await pass(5000)
-  expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
-
-  const next = await checkout(BusinessType.service, 1, { consultDesc: '想聊聊教育金' })
-  expect(screen.getByText('上次的语音咨询服务预约已支付')).toBeOnTheScreen()
-  await press(choice)
-  expect(next.onResult).not.toHaveBeenCalled()
-  expect(PopupPanel.size).toBe(sheetCount)
-})
-
 describe('an order that is left open in WeChat', () => {
+  const TEXT = { consultDesc: '想聊聊养老' }
+  const ANOTHER_TEXT = { consultDesc: '想聊聊教育金' }
+  const MONTH_MS = 30 * 24 * 3_600_000
+
   /** The user comes back from WeChat by hand. */
   async function leaveOpen() {
-    const app = await openSheet(BusinessType.course, COURSE)
+    const app = await openSheet(BusinessType.service, 1, undefined, TEXT)
     phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
     await press('立即支付')
     triggerAppStateActive()
@@ -394,48 +411,50 @@ describe('an order that is left open in WeChat', () => {
     await renderInApp(null, { as: 'client' })
   }
 
-  test('counts as paid once it is, also after a restart', async () => {
-    await leaveOpen()
-    completeAtCashier('wxP8300001')
-    const { onResult } = await checkout(BusinessType.course, COURSE)
-    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
-    expect(sentTo('course/buy')).toHaveLength(1)
-  })
+  async function payWithCoins(options: object) {
+    const next = await checkout(BusinessType.service, 1, options)
+    if (PopupPanel.size === 0) return next
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    return next
+  }
+
+  const complete = () => completeAtCashier('wxP8300001')
+  const refuseCancel = () => refuse('pay/nopay')
+  const paid = '上次的语音咨询服务预约已支付'
+  const beingConfirmed = '上次的语音咨询服务预约正在确认支付'
 
   test.each([
-    [
-      'is not paid again when the server refuses to cancel it',
-      0,
-      () => refuse('pay/nopay', 9000001),
-      1,
-      [PayResultType.processing],
-    ],
-    [
-      'can be bought anew when the server still refuses after ten minutes',
-      600_000,
-      () => refuse('pay/nopay', 9000001),
-      2,
-      [PayResultType.success],
-    ],
-    ['is not paid again when the cancelling gets no response', 0, () => drop('pay/nopay'), 1, []],
-  ])('%s', async (_, later, arrange, orderCount, results) => {
+    ['counts as paid once it is', complete, 0, TEXT, 1, [PayResultType.success], null],
+    ['is not taken for another text', complete, 0, ANOTHER_TEXT, 1, [], paid],
+    ['is not taken for an order of a month later', complete, MONTH_MS, TEXT, 1, [], paid],
+    ['is not paid again while it is being confirmed', refuseCancel, 0, TEXT, 1, [PayResultType.processing], null],
+    ['holds back another text while it is being confirmed', refuseCancel, 0, ANOTHER_TEXT, 1, [], beingConfirmed],
+    ['can be paid anew after ten minutes', refuseCancel, 600_000, TEXT, 2, [PayResultType.success], null],
+    ['is not paid again when the cancelling gets no response', () => drop('pay/nopay'), 0, TEXT, 1, [], null],
+    ['is cancelled by the next one', () => {}, 0, ANOTHER_TEXT, 2, [PayResultType.success], null],
+  ])('%s', async (_, arrange, later, text, orderCount, results, dialog) => {
     await leaveOpen()
-    await act(() => jest.advanceTimersByTimeAsync(later))
     arrange()
-    const { onResult } = await checkout(BusinessType.course, COURSE)
-    await press(/Varno币支付/, 'radio')
-    await press('立即支付')
-    expect(sentTo('course/buy')).toHaveLength(orderCount)
+    await act(() => jest.advanceTimersByTimeAsync(later))
+    const { onResult } = await payWithCoins(text)
+    expect(sentTo('consult/consult_order')).toHaveLength(orderCount)
+    expect(sentTo('pay/nopay')).toHaveLength(arrange === complete ? 0 : 1)
     expect(onResult.mock.calls.flat()).toEqual(results)
+    expect(screen.queryAllByText(/^上次的/).map(({ props }) => props.children)).toEqual(dialog ? [dialog] : [])
   })
 
-  test('is cancelled by the next one', async () => {
+  test('does not make the user pay again until they say so', async () => {
     await leaveOpen()
-    const { onResult } = await checkout(BusinessType.course, COURSE)
+    complete()
+    await checkout(BusinessType.service, 1, ANOTHER_TEXT)
+    await press('取消')
+    expect(PopupPanel.size).toBe(0)
+    await checkout(BusinessType.service, 1, ANOTHER_TEXT)
+    await press('再次支付')
     await press(/Varno币支付/, 'radio')
     await press('立即支付')
-    expect(sentTo('pay/nopay')).toEqual([{ orderSerialNo: 'P8300001' }])
-    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+    expect(sentTo('consult/consult_order')).toMatchObject([TEXT, ANOTHER_TEXT])
   })
 })
 

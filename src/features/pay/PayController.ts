@@ -9,13 +9,14 @@ import { createSignal } from '@/platform/timing'
 import { rowsOf } from '@/store/merge'
 import { getUid } from '@/store/session'
 import { askBuyerToSignIn } from './askBuyerToSignIn'
-import { findOrderFor } from './openOrders'
+import { findEarlierPayment } from './earlierOrders'
+import { forgetOrder, getOpenOrders, purchaseOf } from './openOrders'
 import { businessOf, type PayBusiness } from './payBusinessTable'
 import { PayCouponView } from './PayCouponView'
 import { PayRechargeView } from './PayRechargeView'
 import { getPayConfig, isOrderPaid } from './payRequests'
 import { PayService, type OrderFields, type Payment } from './PayService'
-import { BusinessType, PayType, type PayResult } from './payTypes'
+import { PayType, type BusinessType, type PayResult } from './payTypes'
 import { PayView } from './PayView'
 
 export { BusinessType, PayResultType, type PayResult } from './payTypes'
@@ -63,14 +64,13 @@ export class PayController {
    *
    * @param options The further fields of the order.
    * @param onResult Called at most once, and not at all when the user does not pay. It comes after the closing if the
-   *   user closes the sheet while a WeChat payment is under way. `isPaid` is true once that is certain, which it can be
-   *   for a payment that is `processing` too.
+   *   user closes the sheet while a WeChat payment is under way.
    */
-  checkout(options: OrderFields, onResult: (payResult: PayResult, isPaid: boolean) => unknown) {
+  checkout(options: OrderFields, onResult: (payResult: PayResult) => unknown) {
     const buyer = getUid()
     this.show(options).then(
-      ({ payResult, isPaid = false, needsSignIn }) => {
-        onResult(payResult, isPaid)
+      ({ payResult, needsSignIn }) => {
+        onResult(payResult)
         if (needsSignIn) askBuyerToSignIn(buyer)
       },
       () => this.closing.emit(),
@@ -80,16 +80,20 @@ export class PayController {
 
   /** For a payment that was `processing`: whether the item is paid by now. Undefined while that is not certain. */
   async isPaid() {
-    const order = findOrderFor(this.businessType, this.item)
-    return order && isOrderPaid(order)
+    const purchase = purchaseOf(this.businessType, this.item)
+    const order = getOpenOrders().find((other) => other.purchase === purchase)
+    const isPaid = order && (await isOrderPaid(order))
+    if (isPaid) forgetOrder(order)
+    return isPaid
   }
 
   /** Resolves with the result of a payment, stays pending without one, and rejects when the sheet cannot open. */
   async show(options: OrderFields = {}): Promise<Payment> {
-    const { businessType, id, item, config: business } = this
+    const { businessType, id, config: business } = this
+    const payService = new PayService(businessType, id, options, this.item)
     // Asked first, because the server offers nothing for what the user owns already. The sheet would also ask for a
     // recharge because of the coins that this very purchase took, and then charge them again.
-    const earlier = await new PayService(businessType, id, options, item).findEarlierPayment()
+    const earlier = await findEarlierPayment(payService)
     if (earlier) {
       this.closing.emit()
       return earlier
@@ -97,9 +101,6 @@ export class PayController {
 
     const payConfig = await getPayConfig(id, businessType)
     const selectedPayType = getSelectedPayType(payConfig)
-    // The server refuses a course order whose price is no longer the one that the sheet shows.
-    const fields = businessType === BusinessType.course ? { ...options, amtE2: payConfig.priceE2 } : options
-    const payService = new PayService(businessType, id, fields, item)
     if (!this.isUserStillHere()) throw new Error('The user has gone to another screen.')
 
     return new Promise<Payment>((onSuccess) => {

@@ -4,18 +4,16 @@ import { callApiBase, getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
 import { checkWx } from '@/api/weChatJump'
-import { confirm } from '@/overlays/confirm'
 import { Toast } from '@/overlays/Toast'
 import { getUid } from '@/store/session'
-import { findOrderFor, purchaseOf, rememberOrder } from './openOrders'
+import { findEarlierPayment, NO_RESPONSE } from './earlierOrders'
+import { forgetOrder, purchaseOf, rememberOrder } from './openOrders'
 import { businessOf, createParams } from './payBusinessTable'
-import { cancelPay, fetchPayState, hasSpentCoins, isCouponSpent, queryPayResult, type OrderStatus } from './payRequests'
-import { FREE_STATE_CHANGED, PayResultType, PayType, type BusinessType, type PayResult } from './payTypes'
+import { queryPayResult, type OrderStatus } from './payRequests'
+import { BusinessType, FREE_STATE_CHANGED, PayResultType, PayType, type PayResult } from './payTypes'
 import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
 
-const NO_RESPONSE = '网络不给力，请稍后重试'
 const PAY_FAILED = '支付失败'
-const LONGEST_PAYMENT_MS = 10 * 60_000
 
 export interface OrderFields {
   /** The text of a question. */
@@ -27,32 +25,15 @@ export interface OrderFields {
 
 export interface Payment {
   payResult: PayResult
-  /** Whether the order is known to be paid. One that is `processing` can be, if the server never told its number. */
-  isPaid?: boolean
   /** The session has ended while the payment was being confirmed. */
   needsSignIn?: boolean
 }
 
-interface UnansweredOrder {
-  service: PayService
-  uid: string
+interface Charge {
+  /** The price that the user has seen. */
+  priceE2: number
   couponId?: string
-  /** By the server's clock, in milliseconds. */
-  sentAt: number
 }
-
-/**
- * The last coin or coupon order, if it got no response: the server may have charged it all the same. It outlives the
- * sheet, because a user who sees a network error may well close the sheet and start again.
- */
-let unanswered: UnansweredOrder | undefined
-
-/** The purchases that such orders have paid for, with their texts, until the user tries to buy them again. */
-const paidPurchases = new Map<string, string | undefined>()
-
-/** The balance would not tell: the user may have recharged since. */
-const wasCharged = ({ couponId, sentAt }: UnansweredOrder) =>
-  couponId ? isCouponSpent(couponId) : hasSpentCoins(sentAt)
 
 /** Orders one item and pays for it. When a payment rejects, the user has been told why, or has cancelled it. */
 export class PayService {
@@ -65,97 +46,17 @@ export class PayService {
   ) {}
 
   /** Pays with the coupon, or with coins if there is none. */
-  async pay({ couponId }: { couponId?: string } = {}): Promise<Payment> {
-    const earlier = await this.replaceOpenOrder()
-    if (earlier) return earlier
-
-    // This order spends coins or a coupon too, so that they no longer tell what became of the earlier one.
-    unanswered = undefined
-    const sentAt = getServerTime()
-    const response = await this.postOrder(PayType.shell, couponId)
-    if (!response) {
-      unanswered = { service: this, uid: getUid(), couponId, sentAt }
-      throw new Error(NO_RESPONSE)
-    }
-    return this.followOrder(response, false, ({ orderId }) => queryPayResult(orderId))
+  pay(charge: Charge) {
+    return this.payOnce(PayType.shell, charge, ({ orderId }) => queryPayResult(orderId))
   }
 
-  async wxPay(): Promise<Payment> {
+  async wxPay(charge: Charge) {
     if (!(await checkWx())) throw new Error('请安装微信App')
-    const earlier = await this.replaceOpenOrder()
-    if (earlier) return earlier
-
-    const response = await this.postOrder(PayType.wechat)
-    if (!response) throw new Error(NO_RESPONSE)
-    return this.followOrder(response, true, (order) => payWithWeChat(order.orderId, order))
-  }
-
-  /**
-   * The payment of an earlier order for this purchase, if there is one. It is given once: the user may buy the same thing
-   * again on purpose. If that order had another text, the user chooses whether to pay for this one too. Rejects if they
-   * don't, and when the server cannot be asked.
-   */
-  async findEarlierPayment(): Promise<Payment | undefined> {
-    const earlier = await this.askForEarlierPayment()
-    if (!earlier) return undefined
-    const { text, ...payment } = earlier
-    if (text === this.text) return payment
-
-    const { title } = businessOf(this.businessType)
-    const paysAgain = await confirm({
-      title: `上次的${title}已支付`,
-      message: '这次填写的内容尚未提交，是否再次支付？',
-      confirmText: '再次支付',
-    })
-    if (!paysAgain) throw new Error('The user does not pay again')
-    return undefined
-  }
-
-  private async askForEarlierPayment(): Promise<(Payment & { text?: string }) | undefined> {
-    const order = findOrderFor(this.businessType, this.item)
-    if (order) {
-      const { code, payState } = await fetchPayState(order.orderSerialNo, { showLoading: true, showLogin: true })
-      if (payState === 'SUCCESS') return { payResult: PayResultType.success, isPaid: true, text: order.text }
-      if (code === undefined) toastFailure(NO_RESPONSE)
-      if (code === undefined || isKickedOut(code)) throw new Error(NO_RESPONSE)
-    }
-
-    if (unanswered?.uid === getUid()) {
-      const { purchase, text } = unanswered.service
-      const isCharged = await wasCharged(unanswered).catch((error: unknown) => {
-        // Any other purchase can go on.
-        if (purchase === this.purchase) throw error
-      })
-      if (isCharged) {
-        paidPurchases.set(purchase, text)
-        unanswered = undefined
-      }
-    }
-    if (!paidPurchases.has(this.purchase)) return undefined
-    const text = paidPurchases.get(this.purchase)
-    paidPurchases.delete(this.purchase)
-    return { payResult: PayResultType.processing, isPaid: true, text }
-  }
-
-  /** Cancels an earlier order for this purchase that is still open, so that the user cannot pay both. */
-  private async replaceOpenOrder(): Promise<Payment | undefined> {
-    await abandonWeChatPayment()
-    const earlier = await this.findEarlierPayment()
-    const order = findOrderFor(this.businessType, this.item)
-    if (earlier || !order) return earlier
-
-    const code = await cancelPay(order.orderSerialNo)
-    if (code === undefined) {
-      toastFailure(NO_RESPONSE)
-      throw new Error(NO_RESPONSE)
-    }
-    // The server cancels no order that is being paid. But one that it refuses for ever must not block the purchase.
-    const isBeingPaid = code !== 0 && getServerTime() - order.placedAt < LONGEST_PAYMENT_MS
-    return isBeingPaid ? { payResult: PayResultType.processing } : undefined
+    return this.payOnce(PayType.wechat, charge, (order) => payWithWeChat(order.orderId, order))
   }
 
   /** What the user has written to go with the order. */
-  private get text() {
+  get text() {
     return this.businessData.title ?? this.businessData.consultDesc
   }
 
@@ -163,35 +64,48 @@ export class PayService {
     return purchaseOf(this.businessType, this.item)
   }
 
-  /** The body of the response, or null without one. Shows one toast for anything but a success. */
-  private async postOrder(payType: PayType, couponId: string | null = null) {
-    const business = businessOf(this.businessType)
-    const params = { ...createParams(business, this.relationId, couponId, this.businessData), payType }
-    const { data: body } = await callApiBase(business.endpoint, { params, showLoading: true, showLogin: true })
-    if (!body) Toast.show({ message: NO_RESPONSE })
-    else if (body.code !== 0 && !isKickedOut(body.code)) toastFailure(body.message || PAY_FAILED)
-    return body
-  }
-
-  /** Waits for the outcome of an order that the server has answered. */
-  private async followOrder(
-    { code, data }: { code: number; data?: PlacedOrder | null },
-    isWeChat: boolean,
+  private async payOnce(
+    payType: PayType,
+    charge: Charge,
     waitForStatus: (order: PlacedOrder) => Promise<OrderStatus>,
   ): Promise<Payment> {
-    if (code === FREE_STATE_CHANGED) return { payResult: PayResultType.isFreeChange }
-    if (code !== 0) throw new Error(PAY_FAILED)
+    await abandonWeChatPayment()
+    const earlier = await findEarlierPayment(this, true)
+    if (earlier) return earlier
 
-    const order = data ?? {}
-    if (order.orderId) {
-      const { purchase, text } = this
-      const placedAt = getServerTime()
-      rememberOrder({ orderSerialNo: order.orderId, uid: getUid(), purchase, isWeChat, placedAt, text })
-    }
+    const order = await this.placeOrder(payType, charge)
+    if (!order) return { payResult: PayResultType.isFreeChange }
     const status = await waitForStatus(order)
-    if (status.payResult === PayResultType.processing) return status
-    if (status.payResult === PayResultType.success) return { ...status, isPaid: true }
+    if (status.payResult !== PayResultType.failure) return status
     Toast.show({ message: status.payMsg })
+    throw new Error(PAY_FAILED)
+  }
+
+  /** Resolves to null if the item has turned free. Shows one toast for anything but a success. */
+  private async placeOrder(payType: PayType, { priceE2, couponId }: Charge) {
+    const { businessType, relationId, businessData, purchase, text } = this
+    const isWeChat = payType === PayType.wechat
+    const order = { uid: getUid(), purchase, text, isWeChat, couponId, placedAt: getServerTime() }
+    // The server may spend them and the response get lost. WeChat asks the user first.
+    if (!isWeChat) rememberOrder(order)
+
+    const business = businessOf(businessType)
+    // The server refuses a course order whose price is no longer the one that the sheet shows.
+    const fields = businessType === BusinessType.course ? { ...businessData, amtE2: priceE2 } : businessData
+    const params = { ...createParams(business, relationId, couponId ?? null, fields), payType }
+    const { data: body } = await callApiBase(business.endpoint, { params, showLoading: true, showLogin: true })
+    if (!body) {
+      Toast.show({ message: NO_RESPONSE })
+      throw new Error(NO_RESPONSE)
+    }
+    if (body.code === 0) {
+      const { orderId } = body.data ?? {}
+      if (orderId) rememberOrder({ ...order, orderSerialNo: orderId })
+      return body.data ?? {}
+    }
+    forgetOrder(order)
+    if (!isKickedOut(body.code)) toastFailure(body.message || PAY_FAILED)
+    if (body.code === FREE_STATE_CHANGED) return null
     throw new Error(PAY_FAILED)
   }
 }

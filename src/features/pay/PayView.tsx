@@ -121,13 +121,13 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   async function pay() {
     if (usesCoupon) {
       track('立即支付-优惠券')
-      await finish(payService.pay({ couponId }))
+      await finish(payService.pay({ priceE2, couponId }))
     } else if (payType === PayType.shell) {
       track('立即支付-Varno币')
-      await finish(payService.pay())
+      await finish(payService.pay({ priceE2 }))
     } else {
       track('立即支付-微信')
-      const payResult = await finish(payService.wxPay())
+      const payResult = await finish(payService.wxPay({ priceE2 }))
       if (payResult === PayResultType.success) track('支付结果-微信-成功')
       if (payResult === PayResultType.processing) track('支付结果-微信-处理中')
     }

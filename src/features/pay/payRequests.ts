@@ -32,12 +32,13 @@ export async function fetchPayState(orderSerialNo: string | undefined, flags?: C
   const call = { params: { orderSerialNo }, options, showLogin: false, ...flags }
   const { data: body } = await callApiBase(mainApi.pay.pay_result, call)
   const { payState, payMsg } = body?.data ?? {}
-  if (payState === 'SUCCESS' || payState === 'FAILED') forgetOrder(orderSerialNo)
+  if (payState === 'FAILED') forgetOrder({ orderSerialNo })
   return { code: body?.code, payState, payMsg }
 }
 
-/** Whether an open order is paid by now. Undefined while that is not certain. */
+/** Whether an open order is paid by now. Undefined while that is not certain. Forget the order once the user is told. */
 export async function isOrderPaid({ orderSerialNo, isWeChat }: OpenOrder) {
+  if (!orderSerialNo) return undefined
   const { code, payState } = await fetchPayState(orderSerialNo)
   if (payState === 'SUCCESS') return true
   // WeChat waits for the user to pay, but an open order with coins is being charged.
@@ -62,7 +63,10 @@ export function queryPayResult(orderSerialNo: string | undefined, { buyer = getU
       checkBuyer(buyer)
       const { code, payState, payMsg } = await fetchPayState(orderSerialNo)
       checkBuyer(buyer)
-      if (payState === 'SUCCESS') return { payResult: PayResultType.success }
+      if (payState === 'SUCCESS') {
+        forgetOrder({ orderSerialNo })
+        return { payResult: PayResultType.success }
+      }
       if (payState === 'FAILED') return { payResult: PayResultType.failure, payMsg: payMsg || '支付失败' }
       if (isKickedOut(code)) return { payResult: PayResultType.processing, needsSignIn: code === SIGN_IN_NEEDED }
     }
@@ -79,7 +83,7 @@ export function checkBuyer(buyer: string) {
 export async function cancelPay(orderSerialNo: string | undefined) {
   const options = { timeout: POLL_TIMEOUT_MS }
   const { data } = await callApiBase(mainApi.pay.nopay, { params: { orderSerialNo }, options, showLogin: false })
-  if (data?.code === 0) forgetOrder(orderSerialNo)
+  if (data?.code === 0) forgetOrder({ orderSerialNo })
   return data?.code
 }
 
@@ -105,18 +109,25 @@ export async function getUserCoin() {
   return data.coinAmtE2
 }
 
-/** Whether the coupon can no longer be used. An item that it has paid for has no pay config any more to tell that. */
+/** Whether the coupon is used up. An item that it has paid for has no pay config any more to tell that. */
 export async function isCouponSpent(couponSerialNo: string) {
-  const params = { state: ECouponState.valid, pageNum: 1, pageSize: 100 }
-  const data = await execApi(mainApi.coupon.get_user_coupon, { params, showLogin: true })
-  if (!data) throw new Error('获取优惠券失败')
-  return !rowsOf(data.userCouponList).some((coupon) => coupon.couponSerialNo === couponSerialNo)
+  for (const state of [ECouponState.valid, ECouponState.expire]) {
+    const params = { state, pageNum: 1, pageSize: 100 }
+    const data = await execApi(mainApi.coupon.get_user_coupon, { params, showLogin: true })
+    if (!data) throw new Error('获取优惠券失败')
+    if (rowsOf(data.userCouponList).some((coupon) => coupon.couponSerialNo === couponSerialNo)) return false
+  }
+  return true
 }
 
-/** Whether the user has spent coins since a time of the server's clock, in milliseconds. */
-export async function hasSpentCoins(since: number) {
+/** Whether coins were spent on that kind of business between the order and the next one. */
+export async function hasSpentCoins({ placedAt, nextPlacedAt = Infinity }: OpenOrder, businessType: BusinessType) {
   const params = { pageNo: 1, queryType: 'Q_PAY', pageSize: PAGE_SIZE }
   const data = await execApi(mainApi.coin.coin_records, { params, showLogin: true })
   if (!data) throw new Error('获取Varno币明细失败')
-  return rowsOf(data.coinRecords).some(({ createTime }) => createTime >= Math.floor(since / 1000))
+  const start = Math.floor(placedAt / 1000)
+  const end = Math.floor(nextPlacedAt / 1000)
+  return rowsOf(data.coinRecords).some(
+    ({ createTime, orderType = businessType }) => createTime >= start && createTime < end && orderType === businessType,
+  )
 }

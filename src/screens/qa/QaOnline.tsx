@@ -75,21 +75,19 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
     if (!uid) return explainFailure('系统繁忙，请重启APP后再试')
 
     const order = { title, categoryIds: [categoryId] }
-    if (isFree) return finish(uid, await new FreePay(BusinessType.question, uid).pay(order), true)
+    if (isFree) return finish(uid, await new FreePay(BusinessType.question, uid).pay(order))
     const fields = { ...order, channel: hasCategory ? 1 : 0 }
     // Each attempt may be matched with another adviser.
     const item = hasCategory ? `category ${categoryId}` : uid
-    await new PayController(BusinessType.question, uid, item).checkout(fields, (payResult, isPaid) =>
-      finish(uid, payResult, isPaid),
-    )
+    await new PayController(BusinessType.question, uid, item).checkout(fields, (payResult) => finish(uid, payResult))
   }
 
   /** The text stays as a draft while its payment is not certain. */
-  function finish(uid: Id, payResult: PayResult | undefined, isPaid: boolean) {
+  function finish(uid: Id, payResult: PayResult | undefined) {
     if (payResult === undefined) return
     if (payResult === PayResultType.isFreeChange) return setIsFree(!isFree)
 
-    clear({ keepsDraft: !isPaid })
+    clear({ keepsDraft: payResult === PayResultType.processing })
     // The user may have gone elsewhere meanwhile, or have followed a push.
     if (!navigation.isFocused()) return Toast.show({ message: payResultTexts[payResult] })
     if (payResult === PayResultType.processing) {

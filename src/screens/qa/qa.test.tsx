@@ -89,7 +89,7 @@ describe('asking', () => {
   })
 
   test('a quick question that was paid for without an answer is not charged again with another adviser', async () => {
-    const { run } = await open('QuickQuestion')
+    const { run, openScreens, state } = await open('QuickQuestion')
     await run(pressFirst('保险规划'), wait, ask(QUESTION), pressFirst('提问'))
     hold('quota/ask')
     await run(pressFirst('立即支付'))
@@ -102,6 +102,12 @@ describe('asking', () => {
     expect(screen.getByText('上次的提问已支付')).toBeOnTheScreen()
     await run(pressFirst('取消'))
     expect(screen.getByDisplayValue(`${QUESTION}？`)).toBeOnTheScreen()
+
+    // That the first question is paid for is only inferred, so its text stays as a draft.
+    await run(ask(QUESTION), pressFirst('提问'), wait)
+    expect(sentTo('quota/ask')).toHaveLength(1)
+    expect(openScreens()).toMatch(/PayProcessing$/)
+    expect(state().global.cacheQa).toBe(QUESTION)
   })
 
   test.each([

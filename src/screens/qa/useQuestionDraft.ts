@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { EEventId, stats } from '@/api/analytics'
-import { findOpenOrder } from '@/features/pay/openOrders'
+import { forgetOrder, getOpenOrders } from '@/features/pay/openOrders'
 import { isOrderPaid } from '@/features/pay/payRequests'
 import { Dialog } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
+import type { OpenOrder } from '@/slices/global'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { getStore } from '@/store/store'
@@ -11,10 +12,10 @@ import { cleanQuestion } from './questionText'
 
 const record = (label: string) => stats(EEventId.QaOnline, { 'restoreDialog-click': label })
 
-/** Whether the question is known to be paid for, by an order that was still open when the user left. */
-async function isPaidByNow(question: string) {
-  const order = findOpenOrder(({ text }) => text === cleanQuestion(question))
-  return order !== undefined && (await isOrderPaid(order)) === true
+/** The order that is known to have paid for the question by now, if it was still open when the user left. */
+async function findPaidOrder(question: string) {
+  const order = getOpenOrders().find(({ text }) => text === cleanQuestion(question))
+  return order && (await isOrderPaid(order)) ? order : undefined
 }
 
 /** The typed question, which is saved on every change. One from an earlier visit is offered once `canOffer` is set. */
@@ -60,8 +61,9 @@ export function useQuestionDraft(canOffer: boolean) {
       ],
     }),
   )
-  const reportPaid = useEffectEvent(() => {
+  const reportPaid = useEffectEvent((order: OpenOrder) => {
     forget()
+    forgetOrder(order)
     Toast.show({ message: '上次的提问已支付成功' })
   })
 
@@ -69,9 +71,9 @@ export function useQuestionDraft(canOffer: boolean) {
     if (!canOffer || !earlierText) return
     let isOpen = true
     let dialog: ReturnType<typeof offer> | undefined
-    isPaidByNow(earlierText).then((isPaid) => {
+    findPaidOrder(earlierText).then((order) => {
       if (!isOpen) return
-      if (isPaid) reportPaid()
+      if (order) reportPaid(order)
       // The end of the session, which this request may have found, has put the text away for its writer.
       else if (getStore()?.getState().global.cacheQa) dialog = offer()
     })

@@ -1,0 +1,96 @@
+// What an earlier order means for the next press on the same thing:
+//
+// | the earlier order is | and its text is        | then                                                       |
+// | -------------------- | ---------------------- | ---------------------------------------------------------- |
+// | paid                 | the same, and recent   | it counts as the payment                                   |
+// | paid                 | another one, or old    | the user is asked whether to pay again                     |
+// | being confirmed      | the same               | it counts as a payment that is still being confirmed       |
+// | being confirmed      | another one            | the user is told to wait, and that the new text is not sent |
+// | not paid             | any                    | it is cancelled, and the user can pay                      |
+import { getServerTime } from '@/api/client'
+import { toastFailure } from '@/api/feedback'
+import { isKickedOut } from '@/api/refusal'
+import { confirm } from '@/overlays/confirm'
+import { showAlert } from '@/overlays/Dialog'
+import type { OpenOrder } from '@/slices/global'
+import { forgetOrder, getOpenOrders } from './openOrders'
+import { businessOf } from './payBusinessTable'
+import { cancelPay, fetchPayState, hasSpentCoins, isCouponSpent } from './payRequests'
+import { PayResultType, type BusinessType } from './payTypes'
+
+export const NO_RESPONSE = '网络不给力，请稍后重试'
+
+const LONGEST_PAYMENT_MS = 10 * 60_000
+const RECENT_MS = 60 * 60_000
+
+interface Attempt {
+  readonly businessType: BusinessType
+  readonly purchase: string
+  /** What the user has written to go with the order. */
+  readonly text?: string
+}
+
+const isYoungerThan = (ms: number, { placedAt }: OpenOrder) => getServerTime() - placedAt < ms
+
+function failWithoutResponse(): never {
+  toastFailure(NO_RESPONSE)
+  throw new Error(NO_RESPONSE)
+}
+
+/** `spent` means that coins or the coupon are gone, from which the payment can only be inferred. */
+async function getState(order: OpenOrder, businessType: BusinessType) {
+  if (!order.orderSerialNo) {
+    // The balance would not tell: the user may have recharged since.
+    const isSpent = order.couponId ? isCouponSpent(order.couponId) : hasSpentCoins(order, businessType)
+    return (await isSpent) ? 'spent' : 'unpaid'
+  }
+  const { code, payState } = await fetchPayState(order.orderSerialNo, { showLoading: true, showLogin: true })
+  if (code === undefined) failWithoutResponse()
+  if (isKickedOut(code)) throw new Error('The session has ended')
+  if (payState === 'SUCCESS') return 'paid'
+  return payState === 'FAILED' ? 'unpaid' : 'open'
+}
+
+async function cancel(order: OpenOrder) {
+  const code = await cancelPay(order.orderSerialNo)
+  if (code === undefined) failWithoutResponse()
+  // The server cancels no order that is being paid. But one that it refuses for ever must not block the purchase.
+  return code !== 0 && isYoungerThan(LONGEST_PAYMENT_MS, order) ? 'open' : 'unpaid'
+}
+
+/**
+ * The payment of an earlier order, if that counts for this attempt. Rejects when the user has to wait or does not pay
+ * again, and when the server cannot be asked. An open order is left alone until the user really pays (`isPaying`).
+ */
+export async function findEarlierPayment({ businessType, purchase, text }: Attempt, isPaying = false) {
+  const { title } = businessOf(businessType)
+  for (const order of getOpenOrders().filter((other) => other.purchase === purchase)) {
+    const found = await getState(order, businessType)
+    const state = found === 'open' && isPaying ? await cancel(order) : found
+    const hasSameText = order.text === text
+    const isRecent = isYoungerThan(RECENT_MS, order)
+
+    if (state === 'paid' || state === 'spent') {
+      if (hasSameText && isRecent) {
+        if (state === 'spent') return { payResult: PayResultType.processing }
+        forgetOrder(order)
+        return { payResult: PayResultType.success }
+      }
+      const paysAgain = await confirm({
+        title: `上次的${title}已支付`,
+        message: text ? '这次填写的内容尚未提交，是否再次支付？' : '是否再次支付？',
+        confirmText: '再次支付',
+      })
+      if (!paysAgain) throw new Error('The user does not pay again')
+      forgetOrder(order)
+    } else if (state === 'open' && isPaying) {
+      if (hasSameText) return { payResult: PayResultType.processing }
+      await showAlert('这次填写的内容尚未提交，请稍后再试。', '知道了', `上次的${title}正在确认支付`)
+      throw new Error('The earlier payment is still being confirmed')
+    } else if (state === 'unpaid' && !isRecent) {
+      // Until then, the server may list late what was spent.
+      forgetOrder(order)
+    }
+  }
+  return undefined
+}
