@@ -123,6 +123,17 @@ describe('coins and coupons', () => {
     expect(onClosed).not.toHaveBeenCalled()
   })
 
+  test('a refused price gives way to the new one, which the next press pays', async () => {
+    const old = { priceE2: 5000, coinPriceE2: 123_456 }
+    const { onResult, toasts } = await openSheet(BusinessType.course, COURSE, old)
+    await press('立即支付')
+    expect(toasts()).toEqual(['课程价格已变动，请重新购买'])
+    expect(screen.queryByText('1,234.56')).toBeNull()
+    await press('立即支付')
+    expect(sentTo('course/buy')).toMatchObject([{ amtE2: 5000 }, { amtE2: COURSE_PRICE_E2 }])
+    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+  })
+
   test('an order that stays open for five polls is processing', async () => {
     const { onResult, toasts } = await openSheet(BusinessType.service, 1, {})
     script('pay/pay_result', { body: { code: 0, data: { payState: 'OPEN' } }, times: 0 })

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import type { PayConfig, PayOption } from '@/api/answers/pay'
+import { unseen } from '@/api/client'
 import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { formatMoney } from '@/components/format/money'
@@ -22,7 +23,7 @@ import type { PayBusiness } from './payBusinessTable'
 import { PayButton } from './PayButton'
 import type { CouponParams } from './PayCouponView'
 import type { RechargeParams } from './PayRechargeView'
-import { getRechargeList, getUserCoin } from './payRequests'
+import { getPayConfig, getRechargeList, getUserCoin } from './payRequests'
 import type { Payment, PayService } from './PayService'
 import { payResultTexts, PayResultType, PayType } from './payTypes'
 import { Selected, SelectedMark } from './Selected'
@@ -49,13 +50,15 @@ const track = (label: string) => stats(EEventId.Payment, { 'payView-click': labe
 
 /** The first page of the pay sheet: the price, the coupon and the ways to pay. */
 export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
-  const { business, payConfig, payService, onSuccess } = nav.params
+  const { business, payService, onSuccess } = nav.params
+  const { selectedPayType, ...firstConfig } = nav.params.payConfig
+  const [payConfig, setPayConfig] = useState<PayConfig>(firstConfig)
   const { priceE2 } = payConfig
   const allowsCoupon = Boolean(payConfig.canUseCoupon) && business.takesCoupon && !isUserAudit()
   const couponList = allowsCoupon ? rowsOf(payConfig.couponList) : []
 
   const [couponId, setCouponId] = useState(couponList[0]?.couponSerialNo ?? '')
-  const [payType, setPayType] = useState<number>(payConfig.selectedPayType)
+  const [payType, setPayType] = useState<number>(selectedPayType)
   const [coinAmtE2, setCoinAmtE2] = useState(payConfig.coinPriceE2)
   /** False after a recharge, until the new balance has been read. */
   const isBalanceKnown = useRef(true)
@@ -73,7 +76,7 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
     return listener.remove
   }, [payService, nav])
 
-  const usesCoupon = couponId !== ''
+  const usesCoupon = couponList.some(({ couponSerialNo }) => couponSerialNo === couponId)
   const needsRecharge = !usesCoupon && payType === PayType.shell && coinAmtE2 < priceE2
 
   function openCoupons() {
@@ -83,7 +86,7 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
 
   function selectCoupon(couponSerialNo: string) {
     setCouponId(couponSerialNo)
-    setPayType(payConfig.selectedPayType)
+    setPayType(selectedPayType)
   }
 
   async function loadBalance() {
@@ -104,10 +107,18 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
     track('立即支付-余额不足')
   }
 
+  /** The balance, the price or the coupons may be why a payment has failed. */
+  async function updateFigures() {
+    const latest = await getPayConfig(payService.relationId, payService.businessType, unseen).catch(() => null)
+    if (!latest) return
+    setPayConfig(latest)
+    setCoinAmtE2(latest.coinPriceE2)
+  }
+
   /** Returns undefined for a failed payment: the service has shown the reason, and the sheet stays open. */
   async function finish(paying: Promise<Payment>) {
     const payment = await paying.catch(() => null)
-    if (!payment) return undefined
+    if (!payment) return void updateFigures()
     const { payResult } = payment
     onSuccess(payment)
     if (usesCoupon) emitCouponEvent({ payResult })

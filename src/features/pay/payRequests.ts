@@ -89,8 +89,8 @@ export async function cancelPay(orderSerialNo: string | undefined) {
 
 // When one of the next five rejects, the user has been shown a toast.
 
-export async function getPayConfig(relationId: Id, type: BusinessType) {
-  const config = await execApi(mainApi.order.get_pay_config, { params: { relationId, type }, showLogin: true })
+export async function getPayConfig(relationId: Id, type: BusinessType, flags: CallFlags = { showLogin: true }) {
+  const config = await execApi(mainApi.order.get_pay_config, { params: { relationId, type }, ...flags })
   // Without a price the sheet could not show what it charges.
   if (typeof config?.priceE2 === 'number') return config
   if (config) toastFailure(NO_PAY_CONFIG)
