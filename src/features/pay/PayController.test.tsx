@@ -467,6 +467,16 @@ describe('an order that is left open in WeChat', () => {
     await press('立即支付')
     expect(sentTo('consult/consult_order')).toMatchObject([TEXT, ANOTHER_TEXT])
   })
+
+  test('still counts for its own text after a look at the price for another one', async () => {
+    await leaveOpen()
+    complete()
+    await checkout(BusinessType.service, 1, ANOTHER_TEXT)
+    await press('再次支付')
+    await press('关闭')
+    const { onResult } = await checkout(BusinessType.service, 1, TEXT)
+    expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+  })
 })
 
 describe('recharge', () => {

@@ -37,6 +37,8 @@ interface Charge {
 
 /** Orders one item and pays for it. When a payment rejects, the user has been told why, or has cancelled it. */
 export class PayService {
+  paysAgain = false
+
   /** `item` is what the user buys, if that is not `relationId`: a quick question goes to any adviser of a category. */
   constructor(
     readonly businessType: BusinessType,

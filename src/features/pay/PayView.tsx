@@ -15,6 +15,7 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { Toast } from '@/overlays/Toast'
 import { createListeners } from '@/platform/listeners'
+import { within } from '@/platform/timing'
 import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { isUserAudit } from '@/store/reviewMode'
@@ -27,6 +28,9 @@ import { getPayConfig, getRechargeList, getUserCoin } from './payRequests'
 import type { Payment, PayService } from './PayService'
 import { payResultTexts, PayResultType, PayType } from './payTypes'
 import { Selected, SelectedMark } from './Selected'
+
+/** Until then, the sheet accepts no other payment. */
+const UPDATE_TIMEOUT_MS = 3000
 
 interface PayParams {
   business: PayBusiness
@@ -109,7 +113,10 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
 
   /** The balance, the price or the coupons may be why a payment has failed. */
   async function updateFigures() {
-    const latest = await getPayConfig(payService.relationId, payService.businessType, unseen).catch(() => null)
+    const { relationId, businessType } = payService
+    const latest = await within(UPDATE_TIMEOUT_MS, getPayConfig(relationId, businessType, unseen)).catch(
+      () => undefined,
+    )
     if (!latest) return
     setPayConfig(latest)
     setCoinAmtE2(latest.coinPriceE2)
@@ -118,7 +125,7 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   /** Returns undefined for a failed payment: the service has shown the reason, and the sheet stays open. */
   async function finish(paying: Promise<Payment>) {
     const payment = await paying.catch(() => null)
-    if (!payment) return void updateFigures()
+    if (!payment) return updateFigures()
     const { payResult } = payment
     onSuccess(payment)
     if (usesCoupon) emitCouponEvent({ payResult })

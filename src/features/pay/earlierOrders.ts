@@ -28,6 +28,8 @@ interface Attempt {
   readonly purchase: string
   /** What the user has written to go with the order. */
   readonly text?: string
+  /** The user knows that an earlier order is paid, and wants this one too. */
+  paysAgain: boolean
 }
 
 const isYoungerThan = (ms: number, { placedAt }: OpenOrder) => getServerTime() - placedAt < ms
@@ -62,7 +64,8 @@ async function cancel(order: OpenOrder) {
  * The payment of an earlier order, if that counts for this attempt. Rejects when the user has to wait or does not pay
  * again, and when the server cannot be asked. An open order is left alone until the user really pays (`isPaying`).
  */
-export async function findEarlierPayment({ businessType, purchase, text }: Attempt, isPaying = false) {
+export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
+  const { businessType, purchase, text } = attempt
   const { title } = businessOf(businessType)
   for (const order of getOpenOrders().filter((other) => other.purchase === purchase)) {
     const found = await getState(order, businessType)
@@ -76,13 +79,14 @@ export async function findEarlierPayment({ businessType, purchase, text }: Attem
         forgetOrder(order)
         return { payResult: PayResultType.success }
       }
-      const paysAgain = await confirm({
+      attempt.paysAgain ||= await confirm({
         title: `上次的${title}已支付`,
         message: text ? '这次填写的内容尚未提交，是否再次支付？' : '是否再次支付？',
         confirmText: '再次支付',
       })
-      if (!paysAgain) throw new Error('The user does not pay again')
-      forgetOrder(order)
+      if (!attempt.paysAgain) throw new Error('The user does not pay again')
+      // The user may still close the sheet, and go back to the text that is paid for.
+      if (isPaying) forgetOrder(order)
     } else if (state === 'open' && isPaying) {
       if (hasSameText) return { payResult: PayResultType.processing }
       await showAlert('这次填写的内容尚未提交，请稍后再试。', '知道了', `上次的${title}正在确认支付`)
