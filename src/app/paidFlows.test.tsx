@@ -11,7 +11,7 @@ import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { emitLoginOutSuccess } from '@/store/session'
 import { entry } from '@/store/slice'
 import { settle } from '@/testing/app'
-import { answer, refuse, sentTo } from '@/testing/backEnd'
+import { answer, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, pressFirst, pressText, type, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
@@ -130,6 +130,26 @@ test.each(flows.filter(({ path }) => path === 'course/buy' || path === 'quota/ea
     expect(app.openScreens()).toMatch(resultScreen)
     await app.run(press('完成'), wait, ...flow.buy)
     expect(PopupPanel.size).toBe(1)
+  },
+)
+
+test.each(flows.filter(({ path }) => path === 'quota/ask' || path === 'consult/consult_order'))(
+  '$name that was charged without a response is not charged again after a restart',
+  async (flow) => {
+    answer('order/get_pay_config', {
+      payList: [{ payType: 2, payTypeName: 'Varno币支付' }],
+      priceE2: 1,
+      coinPriceE2: 1,
+    })
+    hold(flow.path)
+    await pay(flow)
+    await act(() => jest.advanceTimersByTimeAsync(20_000))
+    await app.persistor.flush()
+
+    app = await renderNavigator({ as: 'client' })
+    await app.run(...flow.open, wait, wait, pressText('取消'), ...flow.buy, wait)
+    expect(app.openScreens()).toMatch(/PayProcessing$/)
+    expect(sentTo(flow.path)).toHaveLength(1)
   },
 )
 

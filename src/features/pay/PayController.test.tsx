@@ -263,11 +263,13 @@ describe('after an order that got no response', () => {
       return onResult
     }
     const restart = () => renderInApp(null, { as: 'client' })
+    const signInAsAnother = () => renderInApp(null, { as: 'adviser' })
     const buyAnother = () => pay(id + 1, '想聊聊教育金')
 
     test.each([
       ['that was charged is not charged again after a restart', hold, restart, 1, PayResultType.processing],
       ['that was charged is not charged again after another order', hold, buyAnother, 2, PayResultType.processing],
+      ['that somebody else was charged for is sent', hold, signInAsAnother, 2, PayResultType.success],
       ['that never arrived is sent after a restart', drop, restart, 2, PayResultType.success],
       ['that never arrived is sent after another order', drop, buyAnother, 3, PayResultType.success],
     ])('%s', async (_, lose, meanwhile, orderCount, payResult) => {
