@@ -1,12 +1,12 @@
 // What an earlier order means for the next press on the same thing:
 //
-// | the earlier order is | and its text is        | then                                                       |
-// | -------------------- | ---------------------- | ---------------------------------------------------------- |
-// | paid                 | the same, and recent   | it counts as the payment                                   |
-// | paid                 | another one, or old    | the user is asked whether to pay again                     |
-// | being confirmed      | the same               | it counts as a payment that is still being confirmed       |
-// | being confirmed      | another one            | the user is told to wait, and that the new text is not sent |
-// | not paid             | any                    | it is cancelled, and the user can pay                      |
+// | the earlier order is | and its text is            | then                                             |
+// | -------------------- | -------------------------- | ------------------------------------------------ |
+// | paid                 | the same, and it is recent | it counts as the payment                         |
+// | paid                 | another one, or it is old  | the user is asked whether to pay again           |
+// | being confirmed      | the same                   | it counts as a payment that is being confirmed   |
+// | being confirmed      | another one                | the user is told to wait, and keeps the new text |
+// | not paid             | any                        | it is cancelled, and the user can pay            |
 import { getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
