@@ -31,7 +31,10 @@ const openFullPlayer = () => run(() => fireEvent(screen.getByLabelText('打开�
 
 const press = (label: string) => run(() => fireEvent.press(screen.getByLabelText(label)))
 
-afterEach(() => act(async () => AudioPlayerManager.dispose()))
+afterEach(() => {
+  phone.foreground()
+  return act(async () => AudioPlayerManager.dispose())
+})
 
 test('another lesson first reports where the old one stood, and never gets its position', async () => {
   await start()
@@ -64,6 +67,20 @@ test('sequence play goes on to the next free lesson, and stops before one that m
 
   await run(() => lastMedium().finish())
   expect(AudioPlayerManager.getPlayStateInfo()).toEqual({ lessonId: 10102, isPlaying: false })
+})
+
+test('in the background the next lesson plays in the same player, and the end of the series frees the lock screen', async () => {
+  await start()
+  await run(() => play(0))
+  const player = lastMedium()
+  phone.background()
+  await run(() => player.finish())
+  expect(lastMedium()).toBe(player)
+  expect(player).toMatchObject({ uri: expect.stringContaining('10102'), paused: false, currentTime: 0 })
+  expect(player.lockScreen).toMatchObject({ title: getCourseLessons(SERIES)[1]?.title })
+
+  await run(() => player.finish())
+  expect(player.lockScreen).toBeUndefined()
 })
 
 test('without sequence play a lesson goes on where it was left, at the chosen speed', async () => {

@@ -159,7 +159,7 @@ export class AudioPlayer {
     const position = this.state.isSequencePlay ? 0 : getResumePosition(audioData)
     this.setState({ audioData, courseLessons, duration: audioData.duration ?? 0, position })
     // The previous lesson may still be loading, and must not start playing under this one's title.
-    AliyunPlayer.release()
+    AliyunPlayer.reset()
 
     this.pendingLesson = audioData
     const credential = await getPlayAuth(EOrderType.courseSeries, audioData.lessonId)

@@ -121,7 +121,8 @@ export const AliyunPlayer = Object.assign(callbacks, {
     playback.stop()
     callbacks.onStop?.()
   }),
-  reset: command('reset', () => playback.stop()),
+  /** Ends the sound, but leaves the lock screen's controls to the next one, which a series needs in the background. */
+  reset: command('reset', () => playback.reset()),
   /** Also forgets the callbacks and the speed. */
   release: command('releasePlayer', () => {
     simulation?.remove()

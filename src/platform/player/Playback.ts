@@ -7,6 +7,10 @@ export interface Medium {
   getPosition(): number
   getDuration(): number
   release(): void
+  /** Nothing follows its end. Until it plays again, a sound leaves the lock screen and lets other apps' music go on. */
+  rest?(): void
+  /** A released sound keeps its player for the next one. This frees it. */
+  freePlayer?(): void
 }
 
 export interface MediumEvents {
@@ -19,7 +23,8 @@ export interface MediumEvents {
 
 export interface Source {
   getAddress(): string | Promise<string>
-  open(address: string, events: MediumEvents): Medium
+  /** `former` is the playback's last medium, if its player has not been freed. */
+  open(address: string, events: MediumEvents, former?: Medium): Medium
 }
 
 export interface PlaybackEvents {
@@ -43,6 +48,9 @@ const END_RANGE = 1
 /** The playback that has started last. Only one is heard at a time. */
 let audible: Playback | undefined
 
+/** Whether any of the app's players plays, or will as soon as its medium has loaded. */
+export const isAnythingPlaying = () => audible?.getStatus() === 'playing'
+
 /**
  * Plays one medium after another, and takes commands at any time: those that come while the medium loads are carried
  * out when it is there. Of two quick loads the last one plays. Every player of the app stands on this. To play by
@@ -54,6 +62,8 @@ let audible: Playback | undefined
 export class Playback {
   private source?: Source
   private medium?: Medium
+  /** The last medium, already released. */
+  private former?: Medium
   /** Stands for the current load: what an earlier one still reports is dropped. */
   private attempt?: object
   private isLoaded = false
@@ -66,7 +76,7 @@ export class Playback {
 
   /** Plays the source as soon as it has loaded, at the speed set so far. */
   load(source: Source) {
-    this.stop()
+    this.reset()
     this.source = source
     this.start()
   }
@@ -92,8 +102,17 @@ export class Playback {
     if (this.isLoaded) this.medium?.pause()
   }
 
-  /** Ends the playback and frees the medium. */
+  /** Ends the playback and frees its player. */
   stop() {
+    this.reset()
+    this.freePlayer()
+  }
+
+  /**
+   * Ends the playback before another `load`. A sound keeps its player until then: in the background, iOS lets no new
+   * one play, and Android takes none onto the lock screen.
+   */
+  reset() {
     this.unload()
     this.source = undefined
     this.isPlaying = false
@@ -126,12 +145,14 @@ export class Playback {
     try {
       const address = await source.getAddress()
       if (!isCurrent()) return
-      this.medium = source.open(address, {
+      const events: MediumEvents = {
         onLoaded: () => isCurrent() && this.handleLoaded(),
         onEnded: () => isCurrent() && this.handleEnded(),
         onFailed: () => isCurrent() && this.handleFailed(),
         onPlayingChange: (isPlaying) => isCurrent() && this.handlePlayingChange(isPlaying),
-      })
+      }
+      this.medium = source.open(address, events, this.former)
+      this.former = undefined
     } catch {
       if (isCurrent()) this.handleFailed()
     }
@@ -140,9 +161,15 @@ export class Playback {
   private unload() {
     this.startPosition = this.getPosition()
     this.medium?.release()
+    this.former = this.medium ?? this.former
     this.medium = undefined
     this.attempt = undefined
     this.isLoaded = false
+  }
+
+  private freePlayer() {
+    this.former?.freePlayer?.()
+    this.former = undefined
   }
 
   private setPlaying(isPlaying: boolean) {
@@ -184,10 +211,13 @@ export class Playback {
     // Android's players would otherwise run on by themselves after a seek.
     this.pause()
     this.events.onCompletion?.()
+    // Unless the owner has started it again, or something else.
+    if (this.isLoaded && !this.isPlaying) this.medium?.rest?.()
   }
 
   private handleFailed() {
     this.unload()
+    this.freePlayer()
     this.isPlaying = false
     this.events.onError?.({ msg: FAILURE_TEXT })
   }

@@ -78,7 +78,7 @@ test('a sound that is paused while it loads waits for its start', async () => {
 
 test("the lock screen's pause and resume reach the owner, and the owner's own do not", async () => {
   const owner = await playSound()
-  for (const step of [AliyunPlayer.pause, AliyunPlayer.start, lastMedium().pause, lastMedium().play]) {
+  for (const step of [AliyunPlayer.pause, AliyunPlayer.start, () => lastMedium().pause(), () => lastMedium().play()]) {
     step()
     await settle()
   }

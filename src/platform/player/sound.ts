@@ -1,7 +1,7 @@
-import { createAudioPlayer, type AudioMetadata } from 'expo-audio'
-import { setPlaybackMode } from '@/platform/audioMode'
+import { createAudioPlayer, type AudioMetadata, type AudioStatus } from 'expo-audio'
+import { endPlaybackMode, setPlaybackMode } from '@/platform/audioMode'
 import { quietly } from '@/platform/quietly'
-import type { Medium, MediumEvents, Source } from './Playback'
+import { isAnythingPlaying, type Medium, type MediumEvents, type Source } from './Playback'
 import './standIn'
 
 /**
@@ -10,43 +10,114 @@ import './standIn'
  */
 export const soundSource = (getAddress: Source['getAddress'], lockScreen?: AudioMetadata): Source => ({
   getAddress,
-  open: (address, events) => openSound(address, events, lockScreen),
+  open(address, events, former) {
+    const sound = former instanceof Sound ? former : new Sound()
+    sound.load(address, events, lockScreen)
+    return sound
+  },
 })
 
-function openSound(uri: string, events: MediumEvents, lockScreen?: AudioMetadata): Medium {
-  // Each time, because a video sets a mode of its own.
-  quietly(setPlaybackMode)
-  const player = createAudioPlayer({ uri }, { updateInterval: 1000 })
-  let wasPaused = true
-
-  const subscription = player.addListener('playbackStatusUpdate', ({ error, didJustFinish, isLoaded }) => {
-    if (error) return events.onFailed()
-    if (didJustFinish) return events.onEnded()
-    // The player is asked, not the status: that may be older than the last command, and in a browser its `playing`
-    // is false during every seek.
-    if (!player.isBuffering && player.paused !== wasPaused) {
-      wasPaused = player.paused
-      events.onPlayingChange(!wasPaused)
-    } else if (isLoaded) events.onLoaded()
+/** Plays one sound after another on the same native player. */
+class Sound implements Medium {
+  private readonly player = createAudioPlayer(null, {
+    updateInterval: 1000,
+    // Without this, iOS gives up the audio session at each pause. The app cannot get it back in the background, and a
+    // video that has started meanwhile would stop.
+    keepAudioSessionActive: true,
   })
+  private readonly subscription = this.player.addListener('playbackStatusUpdate', (status) => this.handleStatus(status))
+  /** Missing between two sounds. */
+  private events?: MediumEvents
+  private lockScreen?: AudioMetadata
+  private hasControls = false
+  private isLoaded = false
+  private wasPaused = true
 
-  if (lockScreen) {
-    quietly(() => player.setActiveForLockScreen(true, lockScreen, { showSeekBackward: true, showSeekForward: true }))
+  constructor() {
+    // Each time, because a video sets a mode of its own.
+    quietly(setPlaybackMode)
   }
 
-  return {
-    play: () => player.play(),
-    pause: () => player.pause(),
-    seek: (position) => void quietly(() => player.seekTo(position)),
-    setSpeed: (speed) => player.setPlaybackRate(speed, 'high'),
-    getPosition: () => player.currentTime,
-    getDuration: () => player.duration,
-    release() {
-      subscription.remove()
-      player.pause()
-      if (lockScreen) player.clearLockScreenControls()
-      player.remove()
-      player.release()
-    },
+  load(uri: string, events: MediumEvents, lockScreen?: AudioMetadata) {
+    this.events = events
+    this.lockScreen = lockScreen
+    this.isLoaded = false
+    this.wasPaused = true
+    this.player.replace({ uri })
+    if (!lockScreen) this.hideControls()
+    else if (this.hasControls) this.player.updateLockScreenMetadata(lockScreen)
+    else this.showControls()
+  }
+
+  play() {
+    this.player.play()
+    this.showControls()
+  }
+
+  pause = () => this.player.pause()
+
+  seek = (position: number) => void quietly(() => this.player.seekTo(position))
+
+  setSpeed = (speed: number) => this.player.setPlaybackRate(speed, 'high')
+
+  getPosition = () => this.player.currentTime
+
+  getDuration = () => this.player.duration
+
+  release() {
+    this.events = undefined
+    this.player.pause()
+  }
+
+  rest() {
+    this.hideControls()
+    // Not at once: a video or another sound may be about to start, and would stop.
+    setTimeout(() => isAnythingPlaying() || quietly(endPlaybackMode), 1000)
+  }
+
+  freePlayer() {
+    this.rest()
+    this.subscription.remove()
+    this.player.remove()
+    this.player.release()
+  }
+
+  private showControls() {
+    if (!this.lockScreen || this.hasControls) return
+    try {
+      const options = { showSeekBackward: true, showSeekForward: true }
+      this.player.setActiveForLockScreen(true, this.lockScreen, options)
+      this.hasControls = true
+    } catch {
+      // Android refuses in the background. The next start tries again.
+    }
+  }
+
+  private hideControls() {
+    if (this.hasControls) this.player.clearLockScreenControls()
+    this.hasControls = false
+  }
+
+  private handleStatus({ error, didJustFinish }: AudioStatus) {
+    const { player, events } = this
+    if (!events) {
+      // The lock screen's play button would resume the last sound.
+      if (!player.paused) player.pause()
+      return
+    }
+    if (error) return events.onFailed()
+
+    // The player is asked, not the status: that may be older than the last command, or be about the last sound. In a
+    // browser its `playing` is false during every seek.
+    if (!this.isLoaded) {
+      this.isLoaded = player.isLoaded
+      if (this.isLoaded) events.onLoaded()
+      return
+    }
+    if (didJustFinish) return events.onEnded()
+    if (!player.isBuffering && player.paused !== this.wasPaused) {
+      this.wasPaused = player.paused
+      events.onPlayingChange(!this.wasPaused)
+    }
   }
 }
