@@ -6,7 +6,7 @@ import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 import { callsOf, renderInApp } from '@/testing/app'
 import { hold, refuse, sentTo } from '@/testing/backEnd'
-import { lastMedium } from '@/testing/media'
+import { lastMedium, refusePlayback } from '@/testing/media'
 import { nativeFaults } from '@/testing/nativeFaults'
 import { reports, run } from '@/testing/playback'
 import type { AudioData } from './AudioPlayer'
@@ -137,15 +137,26 @@ test('a refused credential closes the player, and a request during its slide-out
   expect(AudioPlayerManager.getPlayStateInfo()).toEqual({ lessonId: 10101, isPlaying: true })
 })
 
-test('after an error one press plays on', async () => {
+test.each([
+  ['an error', () => run(() => lastMedium().fail())],
+  [
+    'a start during a phone call',
+    async () => {
+      await press('暂停')
+      refusePlayback(true)
+      await press('播放')
+      refusePlayback(false)
+    },
+  ],
+])('after %s one press plays on', async (_, fail) => {
   const app = await start()
   await run(() => play(0), 3000)
-  await run(() => lastMedium().fail())
   await openFullPlayer()
+  await fail()
   await press('播放')
 
   expect(app.toasts()).toEqual(['播放失败，请检查网络后重试'])
-  expect(lastMedium()).toMatchObject({ paused: false, currentTime: 3 })
+  expect(lastMedium()).toMatchObject({ paused: false, currentTime: 3.5 })
 })
 
 test('the end of a lesson from the home page offers the course, unless another lesson follows', async () => {

@@ -149,9 +149,10 @@ export class AudioPlayer {
 
   private resume() {
     if (this.state.position >= this.state.duration) this.setState({ position: 0 })
-    AliyunPlayer.start()
     this.setPlayerState(EPlayerState.started)
     this.timers.start()
+    // Last, because it may fail at once.
+    AliyunPlayer.start()
   }
 
   private async changeLesson({ audioData, courseLessons }: PlayRequest) {

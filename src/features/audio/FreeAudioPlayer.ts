@@ -1,6 +1,7 @@
 import { clamp } from '@/components/clamp'
 import type { LayerHandle } from '@/overlays/FixedComponent'
 import { Loading } from '@/overlays/Loading'
+import { Toast } from '@/overlays/Toast'
 import { os } from '@/platform/device'
 import { onAppStateChange } from '@/platform/lifecycle'
 import { createListeners } from '@/platform/listeners'
@@ -66,7 +67,10 @@ export class FreeAudioPlayer {
   private readonly playback = new Playback({
     onPrepared: ({ duration }) => this.handlePrepared(duration),
     onCompletion: () => this.setPlayerState(EPlayerState.completed),
-    onError: () => this.handleStopped(),
+    onError: ({ msg, isRefused }) => {
+      if (isRefused) Toast.show({ message: msg })
+      this.handleStopped()
+    },
     onInterrupted: () => this.handleStopped(),
     onRemotePause: () => this.handleStopped(),
     onRemoteResume: () => this.setPlayerState(EPlayerState.started),
@@ -157,7 +161,8 @@ export class FreeAudioPlayer {
 
   private resume() {
     this.playback.start()
-    this.setPlayerState(EPlayerState.started)
+    // It may have failed at once.
+    if (this.playback.getStatus() === 'playing') this.setPlayerState(EPlayerState.started)
   }
 
   private skip(seconds: number) {

@@ -85,8 +85,9 @@ export function useAnswerPlayer(quotaId: Id) {
     if (playState !== PlayerState.Started && playState !== PlayerState.Paused) return start()
     emitVodState(EVodSceneType.interest, EVodState.start)
     const pauses = playState === PlayerState.Started
-    await (pauses ? AliyunPlayer.pause() : AliyunPlayer.start())
     setPlayState(pauses ? PlayerState.Paused : PlayerState.Started)
+    // Last, because a start may fail at once.
+    await (pauses ? AliyunPlayer.pause() : AliyunPlayer.start())
   }
 
   return { playState, duration, doPlay }

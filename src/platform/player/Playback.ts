@@ -1,5 +1,6 @@
 /** One loaded sound or video. Times are in seconds. */
 export interface Medium {
+  /** Throws when the system lets no app play, as iOS does during a phone call. */
   play(): void
   pause(): void
   seek(position: number): void
@@ -32,8 +33,8 @@ export interface PlaybackEvents {
   onPrepared?(event: { duration: number }): void
   onStart?(): void
   onCompletion?(): void
-  /** `msg` is for the user. */
-  onError?(event: { msg: string }): void
+  /** `msg` is for the user. When `isRefused`, the system lets no app play now, and the medium stays loaded. */
+  onError?(event: { msg: string; isRefused?: boolean }): void
   /** Paused or resumed from the lock screen or a headset, or by the system. */
   onRemotePause?(): void
   onRemoteResume?(): void
@@ -189,9 +190,14 @@ export class Playback {
 
   private play() {
     if (this.isAtEnd(this.getPosition())) this.medium?.seek(0)
-    // Only now: on iOS, a paused video that is given a speed starts to play.
-    this.medium?.setSpeed(this.speed)
-    this.medium?.play()
+    try {
+      // Only now: on iOS, a paused video that is given a speed starts to play.
+      this.medium?.setSpeed(this.speed)
+      this.medium?.play()
+    } catch {
+      this.isPlaying = false
+      return this.events.onError?.({ msg: FAILURE_TEXT, isRefused: true })
+    }
     if (this.hasStarted) return
     this.hasStarted = true
     this.events.onPrepared?.({ duration: this.getDuration() })

@@ -3,7 +3,7 @@ import { createRef } from 'react'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { callsOf, settle } from '@/testing/app'
-import { lastMedium } from '@/testing/media'
+import { lastMedium, refusePlayback } from '@/testing/media'
 import { AliyunPlayer } from './AliyunPlayer'
 import { AliyunInlineVideoView, type VideoHandle } from './videoViews'
 
@@ -100,6 +100,19 @@ test('the end is a completion, not a pause, and the next start plays from the be
 test('a credential that the media host refuses is an error', async () => {
   const owner = await playSound({ vid: 'lesson-10101', playAuth: 'expired' })
   expect(owner.onError.mock.calls).toEqual([[{ msg: '播放失败，请检查网络后重试' }]])
+})
+
+test('a start during a phone call is an error, and after the call it plays on', async () => {
+  const owner = await playSound()
+  await AliyunPlayer.pause()
+  refusePlayback(true)
+  await AliyunPlayer.start()
+  refusePlayback(false)
+  expect(owner.onError.mock.calls).toMatchObject([[{ msg: '播放失败，请检查网络后重试' }]])
+  expect(await AliyunPlayer.getPlayStatus()).toBe('paused')
+
+  await AliyunPlayer.start()
+  expect(lastMedium().paused).toBe(false)
 })
 
 test('after an error, a start loads the sound again and goes on where it broke off', async () => {

@@ -2,7 +2,7 @@ import { Toast } from '@/overlays/Toast'
 import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
 import { callsOf } from '@/testing/app'
-import { lastMedium } from '@/testing/media'
+import { lastMedium, refusePlayback } from '@/testing/media'
 import { AnswerRecorder, EAudioStatus, NO_TAKE } from './AnswerRecorder'
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
@@ -82,12 +82,17 @@ test.each(['Recorder.prepare', 'Recorder.stop'])(
   },
 )
 
-test('a take that cannot be played is dropped', async () => {
+test('a take that cannot be played is dropped, unless a phone call is the reason', async () => {
   const { recorder, state } = await startCountDown()
   await pass(8000)
   await recorder.recordOrPlay()
+  refusePlayback(true)
   await recorder.recordOrPlay()
   await pass(100)
+  refusePlayback(false)
+  expect(state()).toMatchObject({ audioStatus: EAudioStatus.PLAY_PAUSE, uri: 'file:///take.aac' })
+
+  await recorder.recordOrPlay()
   lastMedium().fail()
   expect(state()).toEqual(NO_TAKE)
 })

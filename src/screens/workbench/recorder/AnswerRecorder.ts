@@ -47,7 +47,11 @@ export class AnswerRecorder {
   private isClosed = false
   private readonly playback = new Playback({
     onCompletion: () => this.stopPlaying(),
-    onError: () => this.fail('录音无法播放，请重新录制'),
+    onError: ({ msg, isRefused }) => {
+      if (!isRefused) return this.fail('录音无法播放，请重新录制')
+      this.updateStatus(EAudioStatus.PLAY_PAUSE)
+      Toast.show({ message: msg })
+    },
     onRemotePause: () => this.updateStatus(EAudioStatus.PLAY_PAUSE),
     onRemoteResume: () => this.updateStatus(EAudioStatus.PLAYING),
   })
@@ -82,8 +86,8 @@ export class AnswerRecorder {
         this.playback.pause()
         return this.updateStatus(EAudioStatus.PLAY_PAUSE)
       case EAudioStatus.PLAY_PAUSE:
-        this.playback.start()
-        return this.updateStatus(EAudioStatus.PLAYING)
+        this.updateStatus(EAudioStatus.PLAYING)
+        return this.playback.start()
       default:
         this.playback.load(soundSource(() => this.state.uri ?? ''))
         return this.updateStatus(EAudioStatus.PLAYING)
