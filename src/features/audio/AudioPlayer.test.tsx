@@ -83,6 +83,16 @@ test('in the background the next lesson plays in the same player, and the end of
   expect(player.lockScreen).toBeUndefined()
 })
 
+test('in the background, where Android runs no script timers, the place in a lesson is still reported', async () => {
+  await start()
+  await run(() => play(0))
+  jest.clearAllTimers()
+  jest.setSystemTime(Date.now() + 40_000)
+  await run(() => lastMedium().tick())
+  await run(() => lastMedium().pause())
+  expect(reports()).toEqual(['10101 POLLING 40', '10101 PAUSE 40'])
+})
+
 test('without sequence play a lesson goes on where it was left, at the chosen speed', async () => {
   const app = await start()
   await run(() => play(0))

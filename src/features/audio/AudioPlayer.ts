@@ -244,5 +244,6 @@ export class AudioPlayer {
     onBgSeekToTime: ({ currentTime = 0 }) => this.onSlidingComplete(Math.floor(currentTime)),
     onBgNoticeClose: this.close,
     onInterruptionBegan: () => this.handlePaused(),
+    onProgress: this.timers.tick,
   }
 }

@@ -28,6 +28,8 @@ export interface AudioCallbacks {
   onBgPause?(): void
   /** It has been paused because another of the app's players started. */
   onInterruptionBegan?(): void
+  /** About once a second while it plays, also in the background, where Android runs no script timers. */
+  onProgress?(): void
   // expo-audio does not report these five yet. Only the preview's `phone.emit` sends them.
   onBgTogglePlayPause?(): void
   onBgNextTrack?(): void
@@ -65,6 +67,7 @@ const playback = new Playback({
   onRemotePause: () => callbacks.onBgPause?.(),
   onRemoteResume: () => callbacks.onBgPlay?.(),
   onInterrupted: () => callbacks.onInterruptionBegan?.(),
+  onProgress: () => callbacks.onProgress?.(),
 })
 
 const simulatedEvents = Object.fromEntries(
@@ -127,6 +130,7 @@ export const AliyunPlayer = Object.assign(callbacks, {
   release: command('releasePlayer', () => {
     simulation?.remove()
     for (const name of Object.values(callbackOfEvent)) callbacks[name] = undefined
+    callbacks.onProgress = undefined
     playback.stop()
     playback.setSpeed(1)
   }),

@@ -20,6 +20,8 @@ export interface MediumEvents {
   onFailed(): void
   /** Also for a change that was asked for. */
   onPlayingChange(isPlaying: boolean): void
+  /** About once a second while a sound plays, also in the background. */
+  onProgress(): void
 }
 
 export interface Source {
@@ -35,6 +37,8 @@ export interface PlaybackEvents {
   onCompletion?(): void
   /** `msg` is for the user. When `isRefused`, the system lets no app play now, and the medium stays loaded. */
   onError?(event: { msg: string; isRefused?: boolean }): void
+  /** About once a second while a sound plays. Android runs no script timers in the background, but this comes. */
+  onProgress?(): void
   /** Paused or resumed from the lock screen or a headset, or by the system. */
   onRemotePause?(): void
   onRemoteResume?(): void
@@ -151,6 +155,7 @@ export class Playback {
         onEnded: () => isCurrent() && this.handleEnded(),
         onFailed: () => isCurrent() && this.handleFailed(),
         onPlayingChange: (isPlaying) => isCurrent() && this.handlePlayingChange(isPlaying),
+        onProgress: () => isCurrent() && this.events.onProgress?.(),
       }
       this.medium = source.open(address, events, this.former)
       this.former = undefined

@@ -119,5 +119,6 @@ class Sound implements Medium {
       this.wasPaused = player.paused
       events.onPlayingChange(!this.wasPaused)
     }
+    events.onProgress()
   }
 }
