@@ -160,6 +160,17 @@ test("a sound pauses the video, and its end does not finish the video's course",
   expect(videoOwner.onCompletion).not.toHaveBeenCalled()
 })
 
+test('a video that the system pauses tells its owner, and one that buffers does not', async () => {
+  jest.useFakeTimers()
+  const { onInterrupted } = await playVideo()
+  for (const status of ['loading', 'readyToPlay']) {
+    Object.assign(lastMedium(), { status })
+    lastMedium().pause()
+    await jest.advanceTimersByTimeAsync(1000)
+    expect(onInterrupted).toHaveBeenCalledTimes(status === 'loading' ? 0 : 1)
+  }
+})
+
 test('a change of quality keeps the position', async () => {
   const { video } = await playVideo()
   const first = lastMedium()

@@ -1,16 +1,29 @@
 import { createVideoPlayer, type VideoPlayer } from 'expo-video'
 import type { Medium, MediumEvents } from './Playback'
 
+const PAUSE_MS = 500
+
 /** Opens a video for a `Playback`. `show` gets the player that the view is to draw, and null when that has ended. */
 export function openVideo(uri: string, events: MediumEvents, show: (player: VideoPlayer | null) => void): Medium {
   // A player for each medium: in a browser, a view loads a replaced source a second time when it next renders.
   const player = createVideoPlayer({ uri })
+  let pauseTimer: ReturnType<typeof setTimeout> | undefined
+
+  function handlePlayingChange() {
+    clearTimeout(pauseTimer)
+    pauseTimer = setTimeout(() => {
+      if (!player.playing && player.status === 'readyToPlay') events.onPlayingChange(false)
+    }, PAUSE_MS)
+  }
+
   const subscriptions = [
     player.addListener('statusChange', ({ status }) => {
       if (status === 'readyToPlay') events.onLoaded()
       if (status === 'error') events.onFailed()
     }),
     player.addListener('playToEnd', events.onEnded),
+    // A video also stops playing while it buffers, and on iOS for a moment after a seek.
+    player.addListener('playingChange', handlePlayingChange),
   ]
   show(player)
 
@@ -22,6 +35,7 @@ export function openVideo(uri: string, events: MediumEvents, show: (player: Vide
     getPosition: () => player.currentTime,
     getDuration: () => player.duration,
     release() {
+      clearTimeout(pauseTimer)
       subscriptions.forEach((subscription) => subscription.remove())
       player.pause()
       show(null)

@@ -34,7 +34,7 @@ interface VideoProps extends VideoEvents {
 
 /**
  * A black view that plays a video and draws no controls. The owner pauses it when the app goes to the background, and
- * shows it as paused on `onInterrupted`.
+ * shows it as paused on `onInterrupted`: another of the app's players has started, or the system has paused it.
  *
  *     const video = useRef<VideoHandle>(null)
  *     const credential = await getPlayAuth(EOrderType.courseSeries, lessonId)
@@ -92,6 +92,7 @@ function createControl({ name, eventPrefix }: Names, show: (player: VideoPlayer 
     onCompletion: () => events.onCompletion?.(),
     onError: (event) => events.onError?.(event),
     onInterrupted: () => events.onInterrupted?.(),
+    onRemotePause: () => events.onInterrupted?.(),
   } satisfies PlaybackEvents
   const playback = new Playback(forward)
 
