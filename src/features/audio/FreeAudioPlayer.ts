@@ -73,7 +73,8 @@ export class FreeAudioPlayer {
     },
     onInterrupted: () => this.handleStopped(),
     onRemotePause: () => this.handleStopped(),
-    onRemoteResume: () => this.setPlayerState(EPlayerState.started),
+    // Android's lock screen resumes without the audio focus, so a call would not pause it. A start asks for it.
+    onRemoteResume: () => this.resume(),
   })
 
   constructor(private readonly onPlayStatusChange: (status: PlayStatus) => void) {}
