@@ -166,7 +166,7 @@ test('a video that the system pauses tells its owner, and one that buffers does 
   for (const status of ['loading', 'readyToPlay']) {
     Object.assign(lastMedium(), { status })
     lastMedium().pause()
-    await jest.advanceTimersByTimeAsync(1000)
+    await jest.advanceTimersByTimeAsync(2000)
     expect(onInterrupted).toHaveBeenCalledTimes(status === 'loading' ? 0 : 1)
   }
 })

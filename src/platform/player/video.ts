@@ -1,7 +1,8 @@
 import { createVideoPlayer, type VideoPlayer } from 'expo-video'
 import type { Medium, MediumEvents } from './Playback'
 
-const PAUSE_MS = 500
+/** A video that stands still for so long without loading has been paused. */
+const PAUSE_MS = 1000
 
 /** Opens a video for a `Playback`. `show` gets the player that the view is to draw, and null when that has ended. */
 export function openVideo(uri: string, events: MediumEvents, show: (player: VideoPlayer | null) => void): Medium {
