@@ -2,7 +2,7 @@ import { getAndroidId, getIosIdForVendorAsync, nativeApplicationVersion } from '
 import Constants from 'expo-constants'
 import * as Device from 'expo-device'
 import { getAdvertisingId } from 'expo-tracking-transparency'
-import { Platform, StatusBar } from 'react-native'
+import { Platform } from 'react-native'
 
 export const os: 'android' | 'ios' = Platform.OS === 'ios' ? 'ios' : 'android'
 
@@ -27,6 +27,3 @@ export const getMacAddress = async () => '02:00:00:00:00:00'
 export const getUserAgent = async () => (await Constants.getWebViewUserAgentAsync()) ?? ''
 
 export const getIDFA = async () => getAdvertisingId() ?? ''
-
-/** Android only: a cut-out makes the status bar higher than its plain 24 units. */
-export const hasDisplayCutout = async () => (StatusBar.currentHeight ?? 0) > 24

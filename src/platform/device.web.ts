@@ -28,4 +28,3 @@ export const isEmulator: typeof Phone.isEmulator = () => askPhone('Device.isEmul
 export const getMacAddress: typeof Phone.getMacAddress = () => askPhone('Device.getMacAddress')
 export const getUserAgent: typeof Phone.getUserAgent = () => askPhone('Device.getUserAgent')
 export const getIDFA: typeof Phone.getIDFA = () => askPhone('Device.getIDFA')
-export const hasDisplayCutout: typeof Phone.hasDisplayCutout = () => askPhone('Device.hasNotch')

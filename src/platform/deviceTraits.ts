@@ -1,6 +1,6 @@
 import { AppCommon } from './AppCommon'
-import { device, getManufacturer, hasDisplayCutout, os } from './device'
-import { safeAreaInsets } from './systemBars'
+import { device, getManufacturer, os } from './device'
+import { hasDisplayCutout, safeAreaInsets } from './systemBars'
 import { within } from './timing'
 
 /** An iPhone with a notch and a home indicator. The safe area tells, so no list of models can fall out of date. */

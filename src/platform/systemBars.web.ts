@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native'
-import { phone } from './phone.web'
+import { askPhone, phone } from './phone.web'
 import type * as Phone from './systemBars'
 
 function insetsOfModel() {
@@ -12,5 +12,7 @@ function insetsOfModel() {
 }
 
 export const safeAreaInsets: typeof Phone.safeAreaInsets = insetsOfModel()
+
+export const hasDisplayCutout: typeof Phone.hasDisplayCutout = () => askPhone('Device.hasNotch')
 
 export const appHeight: typeof Phone.appHeight = Dimensions.get('window').height
