@@ -9,9 +9,9 @@ const EKeyboardEventName = {
   didChangeFrame: 'keyboardDidChangeFrame',
 } as const
 
-/** The listener gets the keyboard's final height. */
+/** The listener gets the keyboard's final height. Android reports a negative one for a keyboard that floats. */
 export const onKeyboard = (event: keyof typeof EKeyboardEventName, listener: (height: number) => void): Subscription =>
-  Keyboard.addListener(EKeyboardEventName[event], ({ endCoordinates }) => listener(endCoordinates.height))
+  Keyboard.addListener(EKeyboardEventName[event], ({ endCoordinates }) => listener(Math.max(0, endCoordinates.height)))
 
 /** Blurs the focused field. */
 export const dismissKeyboard = () => Keyboard.dismiss()
