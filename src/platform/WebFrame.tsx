@@ -110,6 +110,9 @@ export function WebFrame({
           // No page gets the camera or the microphone. On Android a patch does the same.
           mediaCapturePermissionGrantType="deny"
           applicationNameForUserAgent={userAgentSuffix}
+          // Android says these itself when a page offers a file.
+          downloadingMessage="正在下载"
+          lackPermissionToDownloadMessage="未开启写入存储访问权限，无法下载"
           // Android does not always run the early script.
           injectedJavaScriptBeforeContentLoaded={`${channelScript}true;`}
           injectedJavaScript={`${channelScript}${injectedJavaScript}\n;true;`}
