@@ -6,6 +6,7 @@ import {
   OrientationLock,
   unlockAsync,
 } from 'expo-screen-orientation'
+import { Accelerometer } from 'expo-sensors'
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
 import { AppState, BackHandler } from 'react-native'
 import { os } from './device'
@@ -50,11 +51,35 @@ export const exitApp = () => BackHandler.exitApp()
 /** Restarts the script runtime with the current bundle. */
 export const restartApp = () => void quietly(() => reloadAppAsync())
 
-export const lockToPortrait = () => void quietly(() => lockAsync(OrientationLock.PORTRAIT_UP))
+let uprightWait: Subscription | undefined
 
-export const lockToLandscape = () => void quietly(() => lockAsync(OrientationLock.LANDSCAPE))
+function lock(orientation: OrientationLock) {
+  uprightWait?.remove()
+  quietly(() => lockAsync(orientation))
+}
+
+export const lockToPortrait = () => lock(OrientationLock.PORTRAIT_UP)
+
+export const lockToLandscape = () => lock(OrientationLock.LANDSCAPE)
 
 export const unlockOrientations = () => void quietly(unlockAsync)
+
+/**
+ * Unlocks the screen once the phone has been held upright for a second: while it is held sideways, the system would
+ * turn an unlocked screen at once. The screen's own orientation does not tell how the phone is held.
+ */
+export function unlockOnceUpright() {
+  let uprightReadings = 0
+  uprightWait?.remove()
+  Accelerometer.setUpdateInterval(250)
+  uprightWait = Accelerometer.addListener(({ x, y }) => {
+    const isUpright = Math.abs(y) > 0.5 && Math.abs(x) < Math.abs(y) / 3
+    uprightReadings = isUpright ? uprightReadings + 1 : 0
+    if (uprightReadings < 4) return
+    uprightWait?.remove()
+    unlockOrientations()
+  })
+}
 
 /** The screen has turned, with the phone or by a lock. */
 export const onOrientationChange = (listener: (orientation: 'LANDSCAPE' | 'PORTRAIT') => void): Subscription =>

@@ -13,5 +13,6 @@ export const lockToPortrait: typeof Phone.lockToPortrait = () => tellPhone('Orie
 export const lockToLandscape: typeof Phone.lockToLandscape = () => tellPhone('Orientation.lockToLandscape')
 export const onOrientationChange: typeof Phone.onOrientationChange = (listener) => onPhoneEvent('orientation', listener)
 export const unlockOrientations: typeof Phone.unlockOrientations = () => tellPhone('Orientation.unlockAllOrientations')
+export const unlockOnceUpright: typeof Phone.unlockOnceUpright = unlockOrientations
 export const holdLaunchScreen: typeof Phone.holdLaunchScreen = () => {}
 export const hideLaunchScreen: typeof Phone.hideLaunchScreen = () => tellPhone('Device.hideLaunchScreen')

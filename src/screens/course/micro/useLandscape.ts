@@ -1,6 +1,6 @@
 import { CommonActions, useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
-import { lockToPortrait, onOrientationChange, unlockOrientations } from '@/platform/lifecycle'
+import { lockToPortrait, onOrientationChange, unlockOnceUpright, unlockOrientations } from '@/platform/lifecycle'
 
 /** Lets the screen turn with the phone while it is on top, and tells whether it has. Turned, it cannot be swiped away. */
 export function useLandscape() {
@@ -12,7 +12,7 @@ export function useLandscape() {
       unlockOrientations()
       const subscription = onOrientationChange((orientation) => {
         // The video's buttons turn the screen back by locking it.
-        if (orientation !== 'LANDSCAPE') unlockOrientations()
+        if (orientation !== 'LANDSCAPE') unlockOnceUpright()
         setLandscape(orientation === 'LANDSCAPE')
       })
       return () => {
