@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
+import { useWindowDimensions, View } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
@@ -27,12 +28,11 @@ export function Root() {
       <PersistGate persistor={persistor} loading={null} onBeforeLift={startUp}>
         <GestureRoot>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            {/* Android draws behind its navigation bar. The app ends above it, so that no screen has to care. */}
-            <SafeAreaView edges={os === 'android' ? ['bottom'] : []} style={styles.phone}>
+            <AppArea>
               <LayerHost>
                 <App />
               </LayerHost>
-            </SafeAreaView>
+            </AppArea>
           </SafeAreaProvider>
         </GestureRoot>
       </PersistGate>
@@ -40,6 +40,22 @@ export function Root() {
   )
 }
 
+/** Android draws behind its navigation bar. The app ends above or beside it, so that no screen has to care. */
+function AppArea({ children }: { children: ReactNode }) {
+  const { width, height } = useWindowDimensions()
+  if (os === 'ios') return <View style={styles.phone}>{children}</View>
+  const isLandscape = width > height
+  return (
+    <SafeAreaView
+      edges={isLandscape ? ['right', 'bottom', 'left'] : ['bottom']}
+      style={[styles.phone, isLandscape && styles.besideVideo]}
+    >
+      {children}
+    </SafeAreaView>
+  )
+}
+
 const styles = StyleSheet.create({
   phone: { flex: 1, backgroundColor: Color.card },
+  besideVideo: { backgroundColor: Color.black },
 })
