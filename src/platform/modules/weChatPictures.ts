@@ -10,7 +10,11 @@ const THUMBNAIL_TIMEOUT_MS = 8000
 
 async function loadImage(source: string) {
   let uri = source
-  if (/^https?:/i.test(source)) uri = (await File.downloadFileAsync(source, new File(Paths.cache, randomUUID()))).uri
+  if (/^https?:/i.test(source)) {
+    // iOS refuses `http://`, by which old records still name pictures.
+    const link = os === 'ios' ? source.replace(/^http:/i, 'https:') : source
+    uri = (await File.downloadFileAsync(link, new File(Paths.cache, randomUUID()))).uri
+  }
   // iOS names a temporary file by its bare path.
   if (source.startsWith('/')) uri = `file://${source}`
   return ImageManipulator.manipulate(uri).renderAsync()
