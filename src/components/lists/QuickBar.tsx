@@ -105,6 +105,13 @@ const styles = StyleSheet.create({
   greyed: { color: Color.disabled },
   picture: { width: '68px', height: '68px', marginRight: '12px', backgroundColor: Color._eee },
   round: { borderRadius: '34px' },
-  rightText: { maxWidth: '300px', fontSize: '26px', textAlign: 'right', color: Color.descTextColor },
+  rightText: {
+    maxWidth: '300px',
+    // Rounding can take a pixel from the box, and the text would lose its last characters.
+    paddingLeft: '1px',
+    fontSize: '26px',
+    textAlign: 'right',
+    color: Color.descTextColor,
+  },
   arrow: { width: '16px', height: '16px', marginLeft: '20px' },
 })

@@ -54,7 +54,7 @@ export const SMProductCard = memo(function SMProductCard({ fund }: { fund: Priva
 
       <View style={[styles.line, styles.tags]}>
         <Icon name={badgeOf(fund)} size={{ width: fund.marketingLabel === '16' ? '50px' : '30px', height: '30px' }} />
-        <Tags tags={tagsOf(fund)} color={tagColor} borderColor={tagColor} />
+        <Tags tags={tagsOf(fund)} color={tagColor} borderColor={tagColor} style={styles.tagRow} />
       </View>
 
       <View style={styles.figures}>
@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
   statusText: { fontSize: '24px', lineHeight: '36px', color: Color._000_65 },
   name: { fontSize: '24px', lineHeight: '36px', color: Color._000_45 },
   tags: { marginVertical: '20px' },
+  tagRow: { flex: 1 },
   figures: { flexDirection: 'row' },
   left: { flex: 1 },
   centre: { flex: 1, alignItems: 'center' },
