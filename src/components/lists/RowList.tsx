@@ -109,8 +109,9 @@ export function RowList<Row>({
       contentContainerStyle={[dataList.length === 0 && styles.withoutRows, contentContainerStyle]}
       stickyHeaderIndices={stickyIndices}
       getItemLayout={rowLayouts && ((_, index) => rowLayouts[index] ?? { index, offset: 0, length: 0 })}
-      // Rows that need no measuring keep up with a fast scroll in small batches, which drop fewer frames.
-      maxToRenderPerBatch={rowLayouts ? 3 : 10}
+      // Each batch renders the whole list again. Rows that need no measuring keep up with a fast scroll in fewer ones.
+      updateCellsBatchingPeriod={rowLayouts ? 150 : 50}
+      maxToRenderPerBatch={rowLayouts ? 6 : 10}
       windowSize={7}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
