@@ -1,4 +1,5 @@
 // Web views and players may load `http://` addresses, which both systems refuse by default. The API stays on https.
+// iOS has no such switch for pictures: `patches/` makes `expo-image` ask for them over https there.
 const { mkdirSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { AndroidConfig, withAndroidManifest, withDangerousMod, withInfoPlist } = require('expo/config-plugins')
