@@ -27,12 +27,12 @@ test('a picture that fails to load is replaced by the default one', async () => 
 })
 
 test.each([
-  ['http://wx.qlogo.cn/mmopen/1/132', { ios: 'https://wx.qlogo.cn/mmopen/1/132' }],
-  ['http://localhost:8080/a.png', {}],
-  ['http://192.168.1.5:8080/a.png', {}],
-])('the phone loads %s, on iOS over https unless it is local', (link, { ios = link }) => {
+  ['http://wx.qlogo.cn/mmopen/1/132', 'https://wx.qlogo.cn/mmopen/1/132'],
+  ['http://localhost:8080/a.png', 'http://localhost:8080/a.png'],
+  ['http://192.168.1.5:8080/a.png', 'http://192.168.1.5:8080/a.png'],
+])('the picture %s loads on iOS from %s', (link, linkOnIos) => {
   render(<Image source={link} testID="picture" />)
-  expect(screen.getByTestId('picture').props.source).toEqual([{ uri: os === 'ios' ? ios : link }])
+  expect(screen.getByTestId('picture').props.source).toEqual([{ uri: os === 'ios' ? linkOnIos : link }])
 })
 
 test.each([
