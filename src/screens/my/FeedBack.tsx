@@ -17,6 +17,7 @@ import { dismissKeyboard } from '@/platform/keyboard'
 import { timeout } from '@/platform/timing'
 
 const MAX_LENGTH = 120
+const THANKS = '感谢您的反馈，我们将努力改进产品的功能及体验。'
 const THANKS_DELAY_MS = 500
 
 export default function FeedBack({ route }: ScreenProps<'FeedBack'>) {
@@ -33,12 +34,14 @@ export default function FeedBack({ route }: ScreenProps<'FeedBack'>) {
     setSentText(text)
 
     await timeout(THANKS_DELAY_MS)
-    if (!isStillHere()) return
-    Dialog.show({
-      subTitle: '感谢您的反馈，我们将努力改进产品的功能及体验。',
-      cancelable: false,
-      buttons: [{ text: '好的', onPress: () => withoutAsking(() => NavigationService.back(route.key)) }],
-    })
+    const leave = () => withoutAsking(() => NavigationService.back(route.key))
+    if (isStillHere()) {
+      Dialog.show({ subTitle: THANKS, cancelable: false, buttons: [{ text: '好的', onPress: leave }] })
+    } else {
+      // Whoever came back to the text would send it again.
+      leave()
+      Toast.show({ message: THANKS })
+    }
   }
 
   useLeaveGuard(text !== sentText)

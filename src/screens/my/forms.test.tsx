@@ -71,6 +71,14 @@ describe('FeedBack', () => {
     expect(sentTo('user/user_report')).toEqual([{ resVer: '', content }])
     expect(app.openScreens()).toBe('Home')
   })
+
+  test('a sent text closes, with thanks, also under a screen that was opened meanwhile', async () => {
+    const app = await open('FeedBack')
+    const release = hold('user/user_report')
+    await app.run(type(/建议反馈/, '很好用'), press('发送'), () => go.navigate('Help'), release)
+    expect(app.openScreens()).toBe('Home Help')
+    expect(app.toasts()).toEqual([expect.stringContaining('感谢您的反馈')])
+  })
 })
 
 describe('Exchange', () => {
