@@ -3,7 +3,7 @@ import { alertSessionEnded } from '@/api/feedback'
 import { settle } from '@/testing/app'
 import { hold } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { press } from '@/testing/steps'
+import { press, wait } from '@/testing/steps'
 import { NavigationService as go } from './NavigationService'
 
 const QUESTION = '确定要放弃编辑吗？'
@@ -40,7 +40,8 @@ test.each([
 test.each([
   ['a text that was changed back', [type('旧'), () => go.back()], 'Home Help'],
   ['a screen that opens over the form', [to('Setting')], `${FORM} Setting`],
-  ['a successful save', [press('保存'), () => {}], 'Home Help'],
+  ['a successful save', [press('保存'), wait], 'Home Help'],
+  ['a save right before another screen opens', [() => (press('保存')(), to('Setting')()), wait], 'Home Help Setting'],
 ])('%s asks nothing', async (_, steps, after) => {
   const app = await openChangedForm()
   await app.run(...steps)

@@ -6,7 +6,8 @@ import { BLUR_TIME, CountedTextInput } from '@/components/inputs/CountedTextInpu
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { StyleSheet } from '@/components/StyleSheet'
 import type { TextInput } from '@/components/TextInput'
-import { useLeaveGuard } from '@/navigation/leaveGuard'
+import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
+import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, functionParam, numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { timeout } from '@/platform/timing'
@@ -14,7 +15,7 @@ import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 
 /** The editor of an opinion on an article, a morning paper or a market review. */
-export default function AddOpinionScreen({ route, navigation }: ScreenProps<'AddOpinion'>) {
+export default function AddOpinionScreen({ route }: ScreenProps<'AddOpinion'>) {
   const articleId = numberParam(route.params.articleId) ?? 0
   const txt = textParam(route.params.txt) ?? ''
   const limit = flagParam(route.params.isReview) ? 1000 : 250
@@ -30,7 +31,9 @@ export default function AddOpinionScreen({ route, navigation }: ScreenProps<'Add
     const text = typed.current ?? txt
     if (text.length > limit) return
     const opinion = isBlank(text) ? '' : text
-    await dispatchAndWait(Actions.article.saveUserOpinion(articleId, opinion, navigation.isFocused(), onSaved))
+    const isSaved = await dispatchAndWait(Actions.article.saveUserOpinion(articleId, opinion, false, onSaved))
+    // Not by the flow, which closes the screen in front: that may be another one by now.
+    if (isSaved) withoutAsking(() => NavigationService.back(route.key))
   }
 
   useHeader({ background: Color.card, right: { title: '保存', titleStyle: styles.save, onPress: save } })

@@ -33,6 +33,13 @@ test('a stored product is saved with its id and type, although the types had not
   expect(openScreens()).toBe('Help')
 })
 
+test('a saved product closes both pages, and spares a screen that was opened meanwhile', async () => {
+  const { run, openScreens } = await openEditor({ typeId: 3 })
+  const release = hold('shop/add_custom_product')
+  await run(typeName('定投'), ...saveBothPages, () => NavigationService.navigate('Setting'), release)
+  expect(openScreens()).toBe('Help Setting')
+})
+
 test('the default cover is no change', async () => {
   const { run, openScreens } = await openEditor({ typeId: 3 })
   await run(NavigationService.back)

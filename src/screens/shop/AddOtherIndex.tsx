@@ -46,7 +46,7 @@ export default function AddOtherIndex({ route }: ScreenProps<'AddOtherIndex'>) {
     if (!(await shopSaveProduct(lastPageState, state, user))) return
     dispatch(Actions.shop.fetchShopHomepage({ typeId: lastPageState.typeId }))
     successCallback?.()
-    withoutAsking(() => NavigationService.pop(2))
+    withoutAsking(() => NavigationService.back(route.key))
   }
 
   return (

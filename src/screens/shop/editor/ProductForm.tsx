@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
@@ -5,7 +6,7 @@ import { Switch } from '@/components/inputs/Switch'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import type { TextInput } from '@/components/TextInput'
-import { useLeaveGuard } from '@/navigation/leaveGuard'
+import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useWillFocus } from '@/navigation/useWillFocus'
 import { confirm } from '@/overlays/confirm'
@@ -49,6 +50,7 @@ const confirmLeaving = () =>
 
 /** The first page of the editor. It also keeps what the second page holds. */
 export function ProductForm({ initialState, makesSuggestions, successCallback }: Props) {
+  const { key } = useRoute()
   const types = useStore((state) => state.shop.allTypeList)
   const templateList = useStore((state) => state.shop.templateList)
   const shopId = useStore((state) => selectOwnShop(state)?.shopId)
@@ -109,6 +111,8 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
       dispatch(Actions.shop.fetchProductList({ shopId, typeId: baseline.typeId }))
     }
     successCallback?.()
+    // The second page closes itself.
+    withoutAsking(() => NavigationService.back(key))
   }
 
   async function goToNextPage() {
