@@ -93,12 +93,20 @@ function open(route: string, params: Params | undefined, action: (name: string, 
     if (!stack) return dispatch(StackActions.push(inside, { screen: name, params }), root.key)
     if (stack !== root.routes.at(-1)) dispatch(StackActions.popTo(inside, undefined, { merge: true }), root.key)
     // A stack that was opened a moment ago has no state yet: this is the second of two quick presses.
-    if (stack.state) dispatch(action(name, params), stack.state.key)
+    if (!stack.state) return
+    const isOpen = stack.state.routes.some((entry) => entry.name === name)
+    if (isOpen && !params && action === bringToTop) popTo(name, stack.state)
+    else dispatch(action(name, params), stack.state.key)
   })
 }
 
-const bringToTop = (name: string, params?: Params) =>
-  CommonActions.navigate(name, params, { pop: true, merge: params === undefined })
+const bringToTop = (name: string, params?: Params) => CommonActions.navigate(name, params, { pop: true })
+
+/** Unlike the navigator's own action, leaves the route its parameters: a copy of them would count as a new visit. */
+function popTo(name: string, { key, routes }: NavigationState | PartialState<NavigationState>) {
+  const count = routes.length - 1 - routes.findLastIndex((entry) => entry.name === name)
+  if (count > 0) dispatch(StackActions.pop(count), key)
+}
 
 type Entry = PartialState<NavigationState>['routes'][number]
 

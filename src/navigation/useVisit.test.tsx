@@ -5,10 +5,11 @@ import { NavigationService as go } from './NavigationService'
 
 test.each([
   ['BedTimeList', { categoryId: '2' }, '基金知识'],
+  ['KezCourseList', { categoryId: '2' }, '获客营销'],
   ['MyQuestionsList', { tabName: 'eavesdrop' }, /^已偷听/],
   ['News', { sceneId: 'news' }, '7*24快讯'],
   ['QaRegion', { sceneId: '2' }, '保险规划'],
-])('a link to %s opens its tab again after the user has turned to another', async (name, params, tab) => {
+] as const)('%s keeps the tab that the user has turned to, until a link names one again', async (name, params, tab) => {
   const { run } = await renderNavigator({ as: 'adviser' })
   const openLink = () => go.navigateByName(name, params)
   const selectedTab = () => screen.getByRole('tab', { selected: true })
@@ -17,6 +18,13 @@ test.each([
 
   await run(() => fireEvent.press(screen.getAllByRole('tab', { selected: false })[0]!))
   expect(selectedTab()).not.toHaveTextContent(tab)
+  await run(
+    () => go.navigate('Setting'),
+    () => go.navigate(name),
+    wait,
+  )
+  expect(selectedTab()).not.toHaveTextContent(tab)
+
   await run(() => go.navigate('Setting'), openLink, wait)
   expect(selectedTab()).toHaveTextContent(tab)
 })

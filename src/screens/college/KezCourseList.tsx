@@ -13,6 +13,7 @@ import { Waiting } from '@/components/states/Waiting'
 import { StyleSheet } from '@/components/StyleSheet'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import type { ListRequest } from '@/slices/college'
 import { PAGE_SIZE } from '@/slices/paging'
 import { Actions } from '@/store/actions'
@@ -28,9 +29,10 @@ const newestFirst: SortWay = { sortDesc: '最新上架', sortType: 'RELATED_TIME
 const defaultOrder: SortWay = { sortDesc: '综合排序', sortType: 'SORT' }
 const sortWays = [newestFirst, defaultOrder]
 
-export default function KezCourseList(props: ScreenProps<'KezCourseList'>) {
-  const categoryId = textParam(props.route.params.categoryId) || undefined
-  return <CourseList key={categoryId} firstCategoryId={categoryId} navigation={props.navigation} />
+export default function KezCourseList({ route, navigation }: ScreenProps<'KezCourseList'>) {
+  const visit = useVisit(route.params)
+  const categoryId = textParam(route.params.categoryId) || undefined
+  return <CourseList key={visit} firstCategoryId={categoryId} navigation={navigation} />
 }
 
 type Props = Pick<ScreenProps<'KezCourseList'>, 'navigation'> & { firstCategoryId: Id | undefined }
