@@ -65,14 +65,7 @@ export default function QuestionResultScreen({ route }: ScreenProps<'QuestionRes
   const content = (
     <>
       <View style={styles.top}>
-        <Image source={headerBg} alt="" style={StyleSheet.absoluteFill} />
-        <PageHeader
-          left={false}
-          right={{ title: '完成', onPress: finish }}
-          background="transparent"
-          tint={Color._fff}
-          barStyle="light-content"
-        />
+        <Image source={headerBg} alt="" style={styles.picture} />
         <View style={styles.summary}>
           <Text role="heading" style={styles.title}>
             已向金牌理财师提问
@@ -114,10 +107,22 @@ export default function QuestionResultScreen({ route }: ScreenProps<'QuestionRes
   )
 
   return (
-    <ScrollView bounces={false} contentContainerStyle={styles.page}>
+    <>
+      <ScrollView bounces={false} contentContainerStyle={styles.page}>
+        {categoryId > 0 ? <Reveal>{content}</Reveal> : content}
+      </ScrollView>
+      <View style={styles.bar}>
+        <Image source={headerBg} alt="" style={styles.picture} />
+        <PageHeader
+          left={false}
+          right={{ title: '完成', onPress: finish }}
+          background="transparent"
+          tint={Color._fff}
+          barStyle="light-content"
+        />
+      </View>
       {categoryId > 0 && <AdviserMatchingAnimation />}
-      {categoryId > 0 ? <Reveal>{content}</Reveal> : content}
-    </ScrollView>
+    </>
   )
 }
 
@@ -131,6 +136,9 @@ function Reveal({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   page: { paddingBottom: '400px' },
   top: { height: '1003px', backgroundColor: '#217DF9' },
+  picture: { position: 'absolute', top: 0, width: '100%', height: '1003px' },
+  // The same part of the picture as at the top of the page, which scrolls under it.
+  bar: { position: 'absolute', top: 0, right: 0, left: 0, overflow: 'hidden' },
   summary: { position: 'absolute', top: '250px', right: '60px', left: '60px', alignItems: 'center' },
   title: { fontSize: '48px', lineHeight: '68px', fontWeight: 'bold', color: Color._fff },
   note: { marginTop: '12px', fontSize: '26px', lineHeight: '38px', textAlign: 'center', color: Color._fff_85 },
