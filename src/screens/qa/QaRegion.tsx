@@ -30,8 +30,8 @@ import { QaRegionMasterRecommend } from './QaRegionMasterRecommend'
 const ADVISERS = 'advisers'
 const ADVISERS_INDEX = 3
 
-/** Beyond this offset, the search row and the tabs are pinned to the top. */
-const PIN_OFFSET = px(100) + STATUSBAR_HEIGHT
+/** Beyond this offset, the search row and the tabs are pinned to the top. The page's own tabs have just arrived there. */
+const PIN_OFFSET = px(184)
 
 /** The answered questions of all advisers, by scene. */
 export default function QaRegion({ route }: ScreenProps<'QaRegion'>) {
@@ -102,9 +102,6 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
         ListHeaderComponent={
           <View style={styles.top}>
             <Image source={qaBanner} alt="问答" style={styles.banner} />
-            <View style={styles.corner}>
-              <BackButton />
-            </View>
             <View style={styles.searchRow}>
               <QaRegionSearchBar />
             </View>
@@ -120,7 +117,7 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
           if (layoutMeasurement.height > 0) setPinned(contentOffset.y > PIN_OFFSET)
         }}
       />
-      {isPinned && (
+      {isPinned ? (
         <View style={[styles.top, styles.pinned]}>
           <View style={styles.searchRow}>
             <BackButton />
@@ -128,6 +125,13 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
           </View>
           {tabs}
         </View>
+      ) : (
+        <>
+          <View style={[styles.top, styles.pinned]} />
+          <View style={styles.corner}>
+            <BackButton />
+          </View>
+        </>
       )}
     </>
   )
@@ -142,7 +146,15 @@ const styles = StyleSheet.create({
   top: { paddingTop: STATUSBAR_HEIGHT, backgroundColor: Color.card },
   pinned: { position: 'absolute', top: 0, right: 0, left: 0 },
   banner: { width: '460px', height: '142px', alignSelf: 'center', marginTop: '20px' },
-  corner: { position: 'absolute', top: STATUSBAR_HEIGHT + px(24), left: '30px' },
+  // A disc, for the search row that passes under it.
+  corner: {
+    position: 'absolute',
+    top: STATUSBAR_HEIGHT + px(14),
+    left: '20px',
+    padding: '10px',
+    borderRadius: '30px',
+    backgroundColor: Color.card,
+  },
   back: { width: '40px', height: '40px' },
   searchRow: { flexDirection: 'row', gap: '20px', paddingVertical: '16px', paddingHorizontal: '30px' },
 })
