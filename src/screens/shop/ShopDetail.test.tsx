@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Animated } from 'react-native'
-import { HEADER_HEIGHT } from '@/components/screenMetrics'
+import { px } from '@/components/StyleSheet'
+import { Text } from '@/components/Text'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { Toast } from '@/overlays/Toast'
@@ -52,14 +53,18 @@ test('the overlay of the first second makes way for the message of a failure', a
   expect([Loading.size, Toast.size]).toEqual([0, 1])
 })
 
-test('a page between its two headers keeps the way back and the share button', async () => {
+test('a page between its two headers keeps the way back and the share button, and then gets its tabs back', async () => {
   const scrollY = new Animated.Value(0)
   const headers = (
     <ScrollingHeaders scrollY={scrollY} onShare={() => {}}>
-      {null}
+      <Text>推荐</Text>
     </ScrollingHeaders>
   )
   await renderInApp(headers, { as: 'adviser' })
-  act(() => scrollY.setValue(HEADER_HEIGHT + 20))
-  for (const name of ['返回', '分享']) expect(screen.getByRole('button', { name })).toBeVisible()
+  act(() => scrollY.setValue(px(170)))
+  for (const name of ['返回', '分享']) expect(screen.getAllByRole('button', { name })[0]).toBeVisible()
+
+  // Here the page's own tabs are under the header.
+  act(() => scrollY.setValue(px(210)))
+  expect(screen.getByText('推荐')).toBeVisible()
 })

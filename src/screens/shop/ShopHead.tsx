@@ -18,8 +18,8 @@ import { useStore } from '@/store/hooks'
 import { selectOwnShop } from './ownShop'
 import { ownerOf } from './shopShare'
 
-/** The scroll offsets between which the sticky header fades in. */
-const STICKY_RANGE: FadeRange = [HEADER_HEIGHT + px(204), HEADER_HEIGHT + px(310)]
+/** The scroll offsets between which the sticky header fades in: its tab strip replaces the page's, which has reached it. */
+const STICKY_RANGE: FadeRange = [px(164), px(204)]
 export const STICKY_END = STICKY_RANGE[1]
 
 function useOwner() {
