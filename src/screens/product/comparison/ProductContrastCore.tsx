@@ -80,7 +80,7 @@ export function ProductContrastCore({ insureIdList, leftInsureId, rightInsureId,
         contentContainerStyle={styles.content}
         onScroll={onScroll}
       >
-        <Names pair={pair} onChangeSide={onChangeSide} linkStyle={fadeOut(scrollY, FADE_RANGE)} />
+        <Names pair={pair} onChangeSide={onChangeSide} textStyle={fadeOut(scrollY, FADE_RANGE)} />
         <Rows pair={pair} />
       </Animated.ScrollView>
       <Animated.View aria-hidden style={[styles.sticky, { opacity, transform: [{ translateY }] }]}>
@@ -97,27 +97,25 @@ interface NamesProps {
   pair: Pair
   isSmall?: boolean
   onChangeSide?(side: Side): void
-  /** The big header's links give way to those of the small one, below which they can still be seen. */
-  linkStyle?: ReturnType<typeof fadeOut>
+  /** The big header's texts give way to those of the small one, below which they can still be seen. */
+  textStyle?: ReturnType<typeof fadeOut>
 }
 
-function Names({ pair, isSmall, onChangeSide, linkStyle }: NamesProps) {
+function Names({ pair, isSmall, onChangeSide, textStyle }: NamesProps) {
   return (
     <View style={isSmall ? styles.smallHeader : styles.bigHeader}>
       <Image source={isSmall ? smallVS : bigVS} style={StyleSheet.absoluteFill} />
       {SIDES.map((side) => (
-        <View key={side} style={[styles.side, isSmall && styles.smallSide]}>
+        <Animated.View key={side} style={[styles.side, isSmall && styles.smallSide, textStyle]}>
           <Text numberOfLines={isSmall ? 1 : 3} style={[styles.name, isSmall && styles.smallName]}>
             {pair[side].basic.insureName}
           </Text>
           {onChangeSide && (
-            <Animated.View style={[!isSmall && styles.foot, linkStyle]}>
-              <Touchable hitSlop={slop(24)} onPress={() => onChangeSide(side)}>
-                <Text style={styles.link}>更改</Text>
-              </Touchable>
-            </Animated.View>
+            <Touchable hitSlop={slop(24)} style={!isSmall && styles.foot} onPress={() => onChangeSide(side)}>
+              <Text style={styles.link}>更改</Text>
+            </Touchable>
           )}
-        </View>
+        </Animated.View>
       ))}
     </View>
   )
