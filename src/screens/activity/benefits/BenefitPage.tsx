@@ -17,9 +17,12 @@ import { useStore } from '@/store/hooks'
 
 const SOLID_BAR_OFFSET = px(340)
 const BANNER_HEIGHT = px(388)
+/** How far the title in the banner reaches up from its bottom. */
+const BANNER_TITLE_HEIGHT = px(146)
 
 function visibleBannerHeight() {
-  if (os === 'android') return px(280)
+  // On a narrow phone, the title would lie under the back button.
+  if (os === 'android') return Math.max(px(280), HEADER_HEIGHT + BANNER_TITLE_HEIGHT)
   return isIPhoneX() ? BANNER_HEIGHT : px(340)
 }
 
