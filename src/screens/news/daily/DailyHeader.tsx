@@ -3,16 +3,14 @@ import { Animated } from 'react-native'
 import { Color } from '@/components/Color'
 import { useFadeSnap } from '@/components/headers/fades'
 import { PageHeader, type HeaderItem } from '@/components/headers/PageHeader'
-import { HEADER_HEIGHT } from '@/components/screenMetrics'
-import { px, StyleSheet } from '@/components/StyleSheet'
+import { StyleSheet } from '@/components/StyleSheet'
 
-/** The scroll offset at which the header has fully come. */
-export const FADE_END = HEADER_HEIGHT + px(96)
-const DARK_TOP_HEIGHT = 100
+/** The scroll offset at which the header has fully come. The page's own bar is then about to go under the clock. */
+export const FADE_END = 24
 
 interface Props {
   scrollY: Animated.Value
-  /** The page has a top bar of its own, so this header fades in only once that has scrolled away. */
+  /** The page has a top bar of its own, so this header fades in only as that scrolls away. */
   hasPageBar: boolean
   /** The page begins with a dark picture, over which the status bar is light. */
   hasDarkTop: boolean
@@ -22,20 +20,16 @@ interface Props {
 
 export function DailyHeader({ scrollY, hasPageBar, hasDarkTop, title, right }: Props) {
   const [isAtTop, setAtTop] = useState(true)
-  const [isWhiteBar, setWhiteBar] = useState(true)
-  useFadeSnap(scrollY, [HEADER_HEIGHT, FADE_END])
+  useFadeSnap(scrollY, [0, FADE_END])
 
   useEffect(() => {
-    const listener = scrollY.addListener(({ value }) => {
-      setAtTop(value <= HEADER_HEIGHT)
-      setWhiteBar(value < DARK_TOP_HEIGHT)
-    })
+    const listener = scrollY.addListener(({ value }) => setAtTop(value <= 0))
     return () => scrollY.removeListener(listener)
   }, [scrollY])
 
   const isHidden = hasPageBar && isAtTop
   const opacity = scrollY.interpolate({
-    inputRange: [HEADER_HEIGHT, FADE_END],
+    inputRange: [0, FADE_END],
     outputRange: [hasPageBar ? 0 : 1, 1],
     extrapolate: 'clamp',
   })
@@ -47,7 +41,7 @@ export function DailyHeader({ scrollY, hasPageBar, hasDarkTop, title, right }: P
         title={title}
         right={right}
         background={Color.card}
-        barStyle={hasPageBar && hasDarkTop && isWhiteBar ? 'light-content' : 'dark-content'}
+        barStyle={isHidden && hasDarkTop ? 'light-content' : 'dark-content'}
       />
     </Animated.View>
   )
