@@ -13,7 +13,6 @@ import { getInvestorChannelId } from '@/slices/channels'
 import type { Expert } from '@/slices/rmSign'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { FinishButton } from './FinishButton'
 import { QrSavedPopup } from './QrSavedPopup'
 import { EQuestions } from './questions'
 import { CardTitle, StepCard } from './StepLayout'
@@ -32,9 +31,6 @@ export function ExpertContactCard({ showAnim }: { showAnim: boolean }) {
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [100, 0] })
   return (
     <Animated.View style={[styles.block, { opacity: shown, transform: [{ translateY }] }]}>
-      <View style={styles.bar}>
-        <FinishButton />
-      </View>
       <StepCard style={styles.card}>
         <CardTitle>专属协作专家</CardTitle>
         <ExpertRow {...expert} />
@@ -132,8 +128,7 @@ function SignFaqList() {
 }
 
 const styles = StyleSheet.create({
-  block: { marginTop: '-386px' },
-  bar: { height: '88px', justifyContent: 'center', backgroundColor: Color.brand },
+  block: { marginTop: '-298px' },
   card: { gap: '30px', paddingTop: '30px', paddingBottom: '56px' },
   expert: {
     flexDirection: 'row',

@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -6,9 +5,9 @@ import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 
 /** Ends the signing, and leaves none of its screens open. */
-export function FinishButton({ style }: { style?: StyleProp<ViewStyle> }) {
+export function FinishButton() {
   return (
-    <Touchable hitSlop={slop(24)} style={[styles.button, style]} onPress={() => NavigationService.reset('Main')}>
+    <Touchable hitSlop={slop(24)} style={styles.button} onPress={() => NavigationService.reset('Main')}>
       <Text style={styles.text}>完成</Text>
     </Touchable>
   )

@@ -8,7 +8,7 @@ import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { HeaderStatusBar } from '@/components/headers/PageHeader'
 import Icon from '@/components/icons/Icon'
-import { BOTTOM_INSET, HEADER_HEIGHT } from '@/components/screenMetrics'
+import { BOTTOM_INSET, HEADER_HEIGHT, STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { ScrollView } from '@/components/ScrollView'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -45,19 +45,21 @@ export default function SignResult({ route }: ScreenProps<'SignResult'>) {
   const [result, setResult] = useState<Result>(firstResult)
 
   return (
-    <ScrollView bounces={false} contentContainerStyle={styles.page}>
-      <SignResultHeader result={result} />
-      {result === ESignResult.progressing && <SignPendingCard onResult={setResult} />}
-      {result === ESignResult.fail && <SignFailCard />}
-      {result === ESignResult.success && <ExpertMatchingCard onMatched={() => setResult(ESignResult.none)} />}
-      {result === ESignResult.none && <ExpertContactCard showAnim={firstResult === ESignResult.success} />}
-    </ScrollView>
+    <>
+      <ScrollView bounces={false} contentContainerStyle={styles.page}>
+        <SignResultHeader result={result} />
+        {result === ESignResult.progressing && <SignPendingCard onResult={setResult} />}
+        {result === ESignResult.fail && <SignFailCard />}
+        {result === ESignResult.success && <ExpertMatchingCard onMatched={() => setResult(ESignResult.none)} />}
+        {result === ESignResult.none && <ExpertContactCard showAnim={firstResult === ESignResult.success} />}
+      </ScrollView>
+      <View style={styles.bar}>{result !== ESignResult.success && <FinishButton />}</View>
+    </>
   )
 }
 
 function SignResultHeader({ result }: { result: Result }) {
   const headline = result === ESignResult.none ? undefined : headlines[result]
-  const isEnd = result === ESignResult.fail || result === ESignResult.progressing
 
   return (
     <View style={[styles.header, result === ESignResult.success && styles.headerOverMatching]}>
@@ -70,7 +72,6 @@ function SignResultHeader({ result }: { result: Result }) {
           </Text>
         </View>
       )}
-      {isEnd && <FinishButton style={styles.finish} />}
     </View>
   )
 }
@@ -139,13 +140,22 @@ function ExpertMatchingCard({ onMatched }: { onMatched(): void }) {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: BOTTOM_INSET + px(30) },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    height: HEADER_HEIGHT,
+    justifyContent: 'center',
+    paddingTop: STATUSBAR_HEIGHT,
+    backgroundColor: Color.brand,
+  },
   header: { height: HEADER_HEIGHT + px(306), justifyContent: 'center', backgroundColor: Color.brand },
   // The matching card covers more of the header than the others.
   headerOverMatching: { paddingBottom: '108px' },
   headline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: '20px' },
   headlineIcon: { width: '64px', height: '64px' },
   bold: { fontSize: '32px', fontWeight: 'bold', textAlign: 'center', color: Color._000_85 },
-  finish: { position: 'absolute', top: HEADER_HEIGHT - px(44), right: 0 },
 
   card: { alignItems: 'center', gap: '72px', marginTop: '-83px', paddingVertical: '80px' },
   buttons: { flexDirection: 'row', gap: '30px' },
