@@ -50,8 +50,8 @@ function* fetchAnswerDetail({ orderId, showLoading = true, onRefused }: DetailRe
   yield* put(setAnswerDetail({ data }))
 }
 
-function* fetchServeDetail({ orderId, showLoading = true, onRefused }: DetailRequest) {
-  const call = { params: { orderId }, showLoading }
+function* fetchServeDetail({ orderId, showLoading = true, showToast = true, onRefused }: DetailRequest) {
+  const call = { params: { orderId }, showLoading, showToast }
   const data = yield* loadRecord(mainApi.consult.get_my_consult_detail_for_master, call, onRefused)
   leaveIfDeleted(data, 'MasterServeDetail', orderId)
   yield* put(setServeDetail({ data }))

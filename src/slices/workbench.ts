@@ -69,8 +69,9 @@ export interface OrderUpdate extends ListedOrder {
 export interface DetailRequest extends Refusable {
   readonly orderId: Id
   readonly refresh?: boolean
-  /** On when left out. */
+  /** On when left out, like `showToast`. */
   readonly showLoading?: boolean
+  readonly showToast?: boolean
 }
 
 export interface HistoryRequest {

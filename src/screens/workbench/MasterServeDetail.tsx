@@ -54,8 +54,11 @@ export default function MasterServeDetail({ route }: ScreenProps<'MasterServeDet
 
   const { masterDetail, orderDetail, consultState } = order
   const [evaluation] = rowsOf(order.commentList)
-  const refresh = () => dispatch(fetchServeDetail({ orderId, refresh: true, showLoading: false }))
-  const call = () => CallPurchaserPopup.show({ orderId, pic: masterDetail?.officePic, onSuccess: refresh })
+  const refresh = (flags?: { showToast: boolean }) =>
+    dispatch(fetchServeDetail({ orderId, refresh: true, showLoading: false, ...flags }))
+  // The call has moved the order on. A failure goes untold, because the phone may have no network meanwhile.
+  const onCalled = () => refresh({ showToast: false })
+  const call = () => CallPurchaserPopup.show({ orderId, pic: masterDetail?.officePic, onSuccess: onCalled })
 
   async function finish() {
     const message = '请确定已完成本次服务的全部内容后点击“确认完成”按钮，确认后不可撤销。'

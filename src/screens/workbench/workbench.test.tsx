@@ -62,6 +62,15 @@ test('a number that cannot be dialled leaves the call sheet open', async () => {
   expect(screen.getByText('联系购买人')).toBeOnTheScreen()
 })
 
+test('a call closes its sheet, and the order is loaded again without a word about a failure', async () => {
+  const { run, toasts } = await open(`MasterServeDetail?orderId=${IN_SERVICE}`)
+  drop('consult/get_my_consult_detail_for_master')
+  await run(pressFirst('呼叫买家'), pressFirst('拨打中间号'), wait)
+  expect(screen.queryByText('联系购买人')).toBeNull()
+  expect(sentTo('consult/get_my_consult_detail_for_master')).toHaveLength(2)
+  expect(toasts()).toEqual([])
+})
+
 test('an evaluation is replied to once, and never with an empty text', async () => {
   const { run, toasts } = await open(`MasterServeDetail?orderId=${EVALUATED}&fromMaster=true`)
   await run(pressFirst('回复TA'), pressFirst('发布'))
