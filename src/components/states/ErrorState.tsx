@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { mustSignInAgain } from '@/api/endedSession'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
@@ -7,6 +8,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { NavigationService } from '@/navigation/NavigationService'
 import { ClearOfToast } from './ClearOfToast'
+import { SignInFirst } from './SignInFirst'
 
 interface Props {
   /** Where the network may not be to blame. */
@@ -19,6 +21,9 @@ interface Props {
 
 /** Shown in place of content that could not be loaded. */
 export function ErrorState({ text = '网络不给力，请稍后再试', icon = 'noNetwork', onRetry, showBack }: Props) {
+  // Until then the server refuses every retry. Another icon or a way back tells that it was no request that failed.
+  if (mustSignInAgain() && icon === 'noNetwork' && !showBack) return <SignInFirst onSignIn={onRetry} />
+
   return (
     <ClearOfToast style={styles.content}>
       <Icon name={icon} size={{ width: '240px', height: '200px' }} />
