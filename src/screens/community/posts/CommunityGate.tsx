@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
 import { Image } from 'expo-image'
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import authBackdrop from '@/assets/community/authBackdrop.png'
 import authTitle from '@/assets/community/authTitle.png'
 import { Color } from '@/components/Color'
 import { PageHeader } from '@/components/headers/PageHeader'
+import { SignInFirst } from '@/components/states/SignInFirst'
 import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -18,9 +19,13 @@ import { GoldButton } from './GoldButton'
 
 /** Only certified advisers get the children, and with them the community's requests. The others get a dialog. */
 export function CommunityGate({ children }: { children: ReactNode }) {
+  const uid = useStore(({ user }) => user.uid)
   const isCertified = useStore(selectIsAdviser)
+  const [wasCertified] = useState(isCertified)
   const isFocused = useIsFocused()
   if (isCertified) return children
+  // Certified still, but the session has ended.
+  if (wasCertified && !uid) return <SignInFirst />
 
   return (
     <View style={styles.page}>
