@@ -73,17 +73,23 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(Loading.size).toBe(0)
   })
 
-  test('an expired session signs out whatever the flags, shows one toast, and returns to the tabs', async () => {
-    const { state } = await renderInApp(null, { as: 'adviser' })
+  test('an expired session signs out whatever the flags, shows one alert, and returns to the tabs', async () => {
+    const { state, dispatch } = await renderInApp(null, { as: 'adviser' })
+    await dispatch(Actions.user.signIn({ user: { uid: '10001' } }))
     const reset = jest.spyOn(NavigationService, 'reset')
-    refuse(path, 1000005, '账号已在别处登录')
-    refuse(path, 1000005, '账号已在别处登录')
+    for (let answers = 0; answers < 3; answers++) refuse(path, 1000005, '账号已在别处登录')
+    const release = hold(path)
+    const late = callApiBase(endpoint)
     await act(() => Promise.all([callApiBase(endpoint), callApiBase(endpoint)]))
 
     expect(state()).toMatchObject({ user: { uid: '' }, app: { skey: '' } })
     expect(screen.getAllByText('账号已在别处登录')).toHaveLength(1)
     fireEvent.press(screen.getByText('知道了'))
     expect(reset).toHaveBeenCalledWith('Main')
+
+    await act(release)
+    await late
+    expect(screen.queryByText('账号已在别处登录')).toBeNull()
   })
 
   test.each([

@@ -5,7 +5,7 @@
 // - Whoever waits for the refused request, such as a save, is asked to sign in again. Their data stays until the sign-in
 //   has closed.
 // - Whoever is sent back to the tabs, as after a sign-in on another phone, is first asked by the open forms.
-// - In both cases the data stays for as long as a form with unsaved changes is open.
+// - Whatever has ended the session, the data stays for as long as a form with unsaved changes is open.
 import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
@@ -35,6 +35,9 @@ let deadKey: string | undefined
 /** The key of the session that the last sign-out has ended. */
 let signedOutKey: string | undefined
 
+/** The key of the session of whose end the user has been told. */
+let toldKey: string | undefined
+
 /** The screens that may still hold a user's texts after that user has left. */
 let leftScreens: { owner: string; isAnyOpen: () => boolean } | undefined
 
@@ -45,6 +48,7 @@ let isAskedToSignIn = false
 
 addLoginSuccess(() => {
   deadKey = undefined
+  toldKey = undefined
   leftScreens = undefined
 })
 addLoginOutSuccess(() => {
@@ -124,20 +128,22 @@ export function updateSession(result: HttpResult<unknown>, { code, message, isAw
   // A guest has no session to end. Clearing would cancel the worker before it marks its list as failed.
   const hasSession = current.skey !== '' || current.uid !== ''
   if (code === SESSION_ENDED) {
-    if (hasSession) endSession(sent, hasUnsavedWork())
-    alertSessionEnded(message)
+    if (hasSession) endSession(sent)
+    // Every request that was under way gets this response, also those that are answered after a new sign-in has begun.
+    if (toldKey !== sent.skey) alertSessionEnded(message)
+    toldKey = sent.skey
     return true
   }
   // The request that the user waits for will be refused too, and then asks them to sign in.
   if (!isAwaited && awaitedRequests > 0) return false
-  if (hasSession) endSession(sent, isAwaited || deadKey !== undefined)
+  if (hasSession) endSession(sent, isAwaited)
   if (!isAwaited) return false
   isAskedToSignIn = true
   askToSignIn()
   return true
 }
 
-function endSession({ skey }: Session, keepsData: boolean) {
-  if (keepsData) deadKey ??= skey
+function endSession({ skey }: Session, isAwaited = false) {
+  if (isAwaited || deadKey !== undefined || hasUnsavedWork()) deadKey ??= skey
   else clearUser()
 }

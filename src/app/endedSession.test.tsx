@@ -339,6 +339,14 @@ const signIn = (as: Person) => () => {
 
 let app: Awaited<ReturnType<typeof renderNavigator>>
 
+/** Opens the tabs after a sign-in: the user is told only once that their session has ended elsewhere. */
+async function start(as: Person) {
+  app = await renderNavigator({ as })
+  setNeed1KeyLogin(false)
+  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  await app.run(signIn(as), () => go.reset('Main'))
+}
+
 async function sendWithoutSession({ send, path }: Form) {
   refuse(path, 1000002)
   const toasts = app.toasts()
@@ -352,10 +360,8 @@ const isShown = (text: string) => screen.queryByDisplayValue(text) !== null || s
 
 test.each(forms)('$name waits for the same person, and is gone for another', async (form) => {
   const { as = 'adviser', open, fill, path, text = TEXT, sent = text } = form
-  app = await renderNavigator({ as })
-  setNeed1KeyLogin(false)
-  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
-  await app.run(() => go.reset('Main'), ...open, wait, ...fill)
+  await start(as)
+  await app.run(...open, wait, ...fill)
 
   await sendWithoutSession(form)
   await app.run(signIn(as))
@@ -381,16 +387,25 @@ async function closeSignIn(form: Form) {
   await app.run(press('关闭'), () => go.reset('Main'))
 }
 
+async function endSessionQuietly() {
+  refuse('user/my', 1000002)
+  await app.dispatch(Actions.user.my())
+}
+
+async function endInBackground() {
+  await endSessionQuietly()
+  await app.run(() => go.reset('Main'))
+}
+
 describe.each([
   ['after a sign-in on another phone', endElsewhere],
   ['after a sign-in that was closed', closeSignIn],
+  ['after a background request without a session', endInBackground],
 ])('%s', (_, endSession) => {
   test.each(forms.filter(({ name }) => guarded.includes(name)))('$name asks before it is dropped', async (form) => {
     const { as = 'adviser', open, fill, text = TEXT } = form
-    app = await renderNavigator({ as })
-    setNeed1KeyLogin(false)
-    await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
-    await app.run(() => go.reset('Main'), ...open, wait, ...fill)
+    await start(as)
+    await app.run(...open, wait, ...fill)
     await endSession(form)
     expect(isShown(text)).toBe(true)
 
@@ -402,30 +417,18 @@ describe.each([
 
 const writeFeedback = [() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/)]
 
-async function endSessionQuietly() {
-  refuse('user/my', 1000002)
-  await app.dispatch(Actions.user.my())
-  expect(app.state().user.uid).toBe('')
-}
-
 test('once the sign-in has closed, a failure is explained again', async () => {
   const homework = forms.find(({ name }) => name === 'homework with a picture')!
-  app = await renderNavigator({ as: 'adviser' })
-  setNeed1KeyLogin(false)
-  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
-  await app.run(() => go.reset('Main'), ...homework.open, ...homework.fill)
+  await start('adviser')
+  await app.run(...homework.open, ...homework.fill)
   await sendWithoutSession(homework)
   await app.run(press('关闭'), () => drop('cloud/upload'), ...homework.send)
   expect(app.toasts()).toEqual(['图片上传失败请重新尝试'])
 })
 
 test('a form that lies under the sign-out closes when another person signs in', async () => {
-  app = await renderNavigator({ as: 'adviser' })
-  await app.run(
-    () => go.reset('Main'),
-    () => go.navigate('FeedBack'),
-    enter(TEXT, /遇到的问题/),
-  )
+  await start('adviser')
+  await app.run(() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/))
   await app.run(() => go.navigate('Setting'), press('退出当前账号'), press('确定'))
   expect(app.openScreens()).toBe('Home FeedBack')
   await app.run(signIn('client'))
@@ -433,8 +436,8 @@ test('a form that lies under the sign-out closes when another person signs in', 
 })
 
 test('it also closes if a background request ends the session during the sign-out', async () => {
-  app = await renderNavigator({ as: 'adviser' })
-  await app.run(() => go.reset('Main'), ...writeFeedback)
+  await start('adviser')
+  await app.run(...writeFeedback)
   const release = hold('user/logout')
   app.store.dispatch(Actions.user.signOut())
   await endSessionQuietly()
@@ -443,7 +446,7 @@ test('it also closes if a background request ends the session during the sign-ou
 })
 
 test('a sign-out whose session has already ended asks for no sign-in', async () => {
-  app = await renderNavigator({ as: 'adviser' })
+  await start('adviser')
   refuse('user/logout', 1000002)
   await app.run(
     () => go.reset('Main'),
@@ -457,9 +460,9 @@ test('a sign-out whose session has already ended asks for no sign-in', async () 
 })
 
 test('after a session has ended quietly, a visitor keeps their own text, whoever they sign in as', async () => {
-  app = await renderNavigator({ as: 'adviser' })
-  await app.run(() => go.reset('Main'))
+  await start('adviser')
   await endSessionQuietly()
+  expect(app.state().user.uid).toBe('')
   await app.run(...writeFeedback, signIn('client'))
   expect(isShown(TEXT)).toBe(true)
 })
@@ -468,17 +471,40 @@ test.each([
   ['waits for them', 'adviser', true],
   ['is gone for another person', 'client', false],
 ] as const)("after a session has ended quietly, its user's text %s", async (_, next, isKept) => {
-  app = await renderNavigator({ as: 'adviser' })
-  await app.run(() => go.reset('Main'), ...writeFeedback)
+  await start('adviser')
+  await app.run(...writeFeedback)
   await endSessionQuietly()
   await app.run(signIn(next))
   expect(isShown(TEXT)).toBe(isKept)
 })
 
+test('a personal screen over a form asks for the sign-in, and then loads', async () => {
+  await start('adviser')
+  await app.run(...writeFeedback)
+  await endSessionQuietly()
+  await app.run(() => go.navigate('MyCoupon'), press('去登录'))
+  if (os === 'ios') await app.run(press('立即登录'))
+  expect(app.openScreens()).toBe('Home FeedBack MyCoupon SmsSignIn')
+
+  await app.run(signIn('adviser'))
+  expect(screen.getAllByText('去使用')).not.toEqual([])
+  await app.run(() => go.back())
+  expect(isShown(TEXT)).toBe(true)
+})
+
+test('whoever has signed in elsewhere during an anonymous comment is not told to get certified', async () => {
+  const comment = forms.find(({ name }) => name === 'an anonymous comment')!
+  await start('adviser')
+  await app.run(...comment.open, ...comment.fill)
+  refuse('user/my', 1000005, '账号已在别处登录')
+  await app.dispatch(Actions.user.my())
+  await app.run(wait)
+  expect(isShown('账号已在别处登录')).toBe(true)
+  expect(screen.queryByText(/仅Varnolo认证用户/)).toBeNull()
+})
+
 test('a question about leaving the form is answered before the sign-in, which keeps the text', async () => {
-  app = await renderNavigator({ as: 'client' })
-  setNeed1KeyLogin(false)
-  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  await start('client')
   refuse('user/set_kyc', 1000002)
   const release = hold('user/set_kyc')
   await app.run(
@@ -499,11 +525,9 @@ test('a question about leaving the form is answered before the sign-in, which ke
 })
 
 test('a sign-in that a link closes while the code is checked has a session', async () => {
-  app = await renderNavigator({ as: 'adviser' })
-  setNeed1KeyLogin(false)
-  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  await start('adviser')
   refuse('comment/comment_add', 1000002)
-  await app.run(() => go.reset('Main'), ...writeComment, press('发布'))
+  await app.run(...writeComment, press('发布'))
   if (os === 'ios') await app.run(press('立即登录'))
   const release = hold('user/login')
   await app.run(
@@ -518,11 +542,9 @@ test('a sign-in that a link closes while the code is checked has a session', asy
 })
 
 test('a share whose session has ended opens nothing over the sign-in', async () => {
-  app = await renderNavigator({ as: 'adviser' })
-  setNeed1KeyLogin(false)
-  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+  await start('adviser')
   refuse('ifa/share', 1000002)
-  await app.run(() => go.reset('Main'), link('MasterIndex?uid=10001'), wait, pressFirst(/分享/))
+  await app.run(link('MasterIndex?uid=10001'), wait, pressFirst(/分享/))
   if (os === 'ios') expect(screen.getByText('需要登录')).toBeTruthy()
   else expect(app.currentRoute()?.name).toBe('SmsSignIn')
   expect(ShareOverlay.size).toBe(0)
@@ -534,11 +556,10 @@ test.each([
 ])('%s, not before its view has closed', async (_, actionType, uid) => {
   phone.answers['RNQVRiskControl.showAuthView'] = async () =>
     phone.emit('authViewEvent', { actionType: ACTIONTYPE.AUTH_SHOWED })
-  app = await renderNavigator({ as: 'adviser' })
+  await start('adviser')
   setNeed1KeyLogin(true)
-  await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
   refuse('comment/comment_add', 1000002)
-  await app.run(() => go.reset('Main'), ...writeComment, press('发布'))
+  await app.run(...writeComment, press('发布'))
   if (os === 'ios') await app.run(press('立即登录'))
   expect(app.state().user.uid).toBe('10001')
 
