@@ -169,16 +169,15 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(toSignIn).toHaveBeenCalledTimes(1)
   })
 
-  test('a key that comes while the user signs in again is sent; the dead one is not', async () => {
+  test('a key that a guest is given is sent; the dead one is not', async () => {
     const { dispatch } = await startStore({ as: 'adviser' })
     jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
     refuse(path, 1000002)
     await execApi(endpoint, { showLogin: true })
     await execApi(endpoint)
-    // The account still needs a phone number.
-    await dispatch(Actions.app.skey('new-account'))
+    await dispatch(Actions.app.skey('a-guest'))
     await execApi(endpoint)
-    expect(requestsTo(path).map(({ headers }) => headers['x-tesk-sid'])).toEqual(['preview-adviser', '', 'new-account'])
+    expect(requestsTo(path).map(({ headers }) => headers['x-tesk-sid'])).toEqual(['preview-adviser', '', 'a-guest'])
     emitSignInClosed()
   })
 })

@@ -20,6 +20,8 @@ import { isKickedOut, SESSION_ENDED, SIGN_IN_NEEDED } from './refusal'
 export interface Session {
   readonly skey: string
   readonly uid: string
+  /** The request is a step of the sign-in. */
+  readonly isSignIn?: boolean
 }
 
 interface Reply {
@@ -35,6 +37,9 @@ let deadKey: string | undefined
 /** The key of the session that the last sign-out has ended. */
 let signedOutKey: string | undefined
 
+/** The key of whoever is signing in, also of a WeChat or Apple account that still needs a phone. */
+let signInKey: string | undefined
+
 /** The key of the session of whose end the user has been told. */
 let toldKey: string | undefined
 
@@ -49,6 +54,7 @@ let isAskedToSignIn = false
 addLoginSuccess(() => {
   deadKey = undefined
   toldKey = undefined
+  signInKey = undefined
   leftScreens = undefined
 })
 addLoginOutSuccess(() => {
@@ -58,6 +64,7 @@ addLoginOutSuccess(() => {
 })
 addSignInClosed(() => {
   isAskedToSignIn = false
+  signInKey = undefined
   clearUnlessWriting()
 })
 addFormClosed(() => clearUnlessWriting())
@@ -75,7 +82,13 @@ function rememberScreens() {
 /** The `uid` of the user whose texts the open screens may still hold, although nobody is signed in. */
 export const getScreenOwner = () => (leftScreens?.isAnyOpen() ? leftScreens.owner : '')
 
-export const currentSession = (): Session => ({ skey: getSkey(), uid: getUid() })
+export const currentSession = (isSignIn = false): Session => ({
+  skey: (isSignIn && signInKey) || getSkey(),
+  uid: getUid(),
+  isSignIn,
+})
+
+export const getSignInKey = () => signInKey
 
 /** The key to send. A dead one would have the server refuse even the sign-in. */
 export const liveKeyOf = ({ skey }: Session) => (skey === deadKey ? '' : skey)
@@ -107,6 +120,10 @@ export function countAwaited(request: Promise<unknown>) {
 export function updateSession(result: HttpResult<unknown>, { code, message, isAwaited = false }: Reply) {
   if (!result.ok) return false
   const { session: sent, skey } = result
+  if (sent.isSignIn) {
+    signInKey = skey || liveKeyOf(sent)
+    return false
+  }
   const current = currentSession()
   // The answer to a sign-out may come late, and concerns nobody who has signed in since.
   if (sent.skey === signedOutKey && sent.skey !== current.skey) return true

@@ -31,6 +31,8 @@ export type HttpResult<Body> = HttpSuccess<Body> | HttpFailure
 export interface RequestOptions {
   timeout?: number
   headers?: Record<string, string>
+  /** A step of the sign-in. The session keeps its own key until the sign-in is complete. */
+  isSignIn?: boolean
 }
 
 export const deviceId = getUniqueId().catch(() => '')
@@ -48,14 +50,14 @@ const defaultQuery = () =>
 export async function post<Body>(
   url: string,
   params: object,
-  { timeout = 20_000, headers }: RequestOptions,
+  { timeout = 20_000, headers, isSignIn }: RequestOptions,
   isBody: (body: Record<string, unknown>) => boolean,
 ): Promise<HttpResult<Body>> {
   const abort = new AbortController()
   const timer = setTimeout(() => abort.abort(), timeout)
   try {
     const udid = await deviceId
-    const session = currentSession()
+    const session = currentSession(isSignIn)
     const isForm = params instanceof FormData
     const response = await fetch(`${url}?${defaultQuery()}`, {
       method: 'POST',

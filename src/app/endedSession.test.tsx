@@ -8,7 +8,7 @@ import { phone } from '@/platform/phone.web'
 import { ACTIONTYPE } from '@/platform/RiskControl'
 import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
-import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { drop, hold, refuse, requestsTo, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, pressFirst, pressText, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
@@ -522,6 +522,20 @@ test('a question about leaving the form is answered before the sign-in, which ke
   expect(app.openScreens()).toBe('Home CompleteInfo SmsSignIn')
   await app.run(signIn('client'))
   expect(isShown(TEXT)).toBe(true)
+})
+
+test('a WeChat account without a phone, given up, sends nothing of the form that waits', async () => {
+  const feedback = forms[0]!
+  await start('adviser')
+  await app.dispatch(Actions.app.setAgreedProtocol({ agreedProtocal: true }))
+  await app.run(...feedback.open, ...feedback.fill)
+  await sendWithoutSession(feedback)
+  await app.run(press('微信登录'), press('关闭'), pressText('放弃'))
+  expect(isShown(TEXT)).toBe(true)
+
+  await sendWithoutSession(feedback)
+  const keys = requestsTo(feedback.path).map(({ headers }) => headers['x-tesk-sid'])
+  expect(keys).toEqual(['preview-adviser', ''])
 })
 
 test('a sign-in that a link closes while the code is checked has a session', async () => {

@@ -98,7 +98,7 @@ function* purchaseState(purchase: Purchase) {
 }
 
 function* reportPlayProgress({ courseType, courseId, lessonId, playStatus, currentPlaySeconds }: PlayProgress) {
-  // The session may already be that of another person who is signing in.
+  // The server would refuse the report.
   if (mustSignInAgain()) return
   const params = { courseType, courseId, lessonId, playStatus, currentPlaySeconds }
   const isSaved = yield* submitApiSaga(mainApi.course.report_play_progress, { params, ...unseen })

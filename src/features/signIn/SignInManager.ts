@@ -16,7 +16,15 @@ import { isNeed1KeyLogin } from '@/store/reviewMode'
 import { emitSignInClosed } from '@/store/session'
 import { getStore } from '@/store/store'
 import { has1KeyAblity, hasAppleSignAbility } from './abilities'
-import { isRequestingSignIn, LoginType, requestAccount, requestSignIn, type Binding, type Provider } from './accounts'
+import {
+  completeSignIn,
+  isRequestingSignIn,
+  LoginType,
+  requestAccount,
+  requestSignIn,
+  type Binding,
+  type Provider,
+} from './accounts'
 import BeforeLoginDialog from './BeforeLoginDialog'
 
 /** A one-key view that has sent no event by then has failed to open. */
@@ -129,7 +137,7 @@ export class SignInManager {
   private async handleAuthClick(token?: string) {
     const endpoint = this.binding ? mainApi.user.bind_carrier_mobile : mainApi.user.carrier_login
     const { data } = await requestSignIn(endpoint, { token })
-    if (data) getStore()?.dispatch(Actions.user.signIn(data))
+    if (data) completeSignIn(data)
   }
 
   private async handleWxClick() {
@@ -139,7 +147,7 @@ export class SignInManager {
   private async signInWith(loginType: Provider) {
     const data = await requestAccount(loginType)
     if (!data) return
-    if (data.hasMobile) return void getStore()?.dispatch(Actions.user.signIn(data))
+    if (data.hasMobile) return completeSignIn(data)
 
     this.binding = { loginType, userData: data.user }
     const { avatar = '', nickname: nick = '' } = data.user

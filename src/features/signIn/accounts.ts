@@ -1,6 +1,7 @@
 // The requests that end in a person's sign-in data, for the one-key view and the phone screens alike.
 import type { Profile, SignInData } from '@/api/answers/user'
 import { callApiBase, mainApi, type MainEndpoint } from '@/api/client'
+import { getSignInKey } from '@/api/endedSession'
 import { toastFailure } from '@/api/feedback'
 import { Toast } from '@/overlays/Toast'
 import { AppleSignIn } from '@/platform/AppleSignIn'
@@ -25,14 +26,18 @@ export const isRequestingSignIn = () => requestCount > 0
 /** `data` is null unless the response contains a user. The user has then been told why. */
 export async function requestSignIn(endpoint: MainEndpoint<SignInData>, params: object) {
   requestCount++
-  const result = await callApiBase(endpoint, { params, showLoading: true, showToast: true })
+  const call = { params, options: { isSignIn: true }, showLoading: true, showToast: true }
+  const { data: body } = await callApiBase(endpoint, call)
   requestCount--
-  const body = result.data
   const data = body?.code === 0 && body.data?.user?.uid ? body.data : null
   if (body?.code === 0 && !data) toastFailure()
-  // A link may have closed the sign-in meanwhile. That ends the last session, after which its late keys are dropped.
-  if (result.ok && data) getStore()?.dispatch(Actions.app.skey(result.skey || result.session.skey))
   return { data, code: body?.code }
+}
+
+/** Starts the session of a person who has a phone, with the key that came with their data. */
+export function completeSignIn(data: SignInData) {
+  getStore()?.dispatch(Actions.app.skey(getSignInKey() ?? ''))
+  getStore()?.dispatch(Actions.user.signIn(data))
 }
 
 async function askWeChat() {

@@ -12,7 +12,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
-import { LoginType, requestAccount, type Binding, type Provider } from '@/features/signIn/accounts'
+import { completeSignIn, LoginType, requestAccount, type Binding, type Provider } from '@/features/signIn/accounts'
 import { WeChatAvatar } from '@/features/signIn/WeChatAvatar'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam } from '@/navigation/params'
@@ -67,7 +67,7 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
     const data = await requestAccount(provider)
     if (!data) return
     if (!data.hasMobile) return setNewAccount({ loginType: provider, userData: data.user })
-    dispatch(Actions.user.signIn(data))
+    completeSignIn(data)
     leave()
   }
 

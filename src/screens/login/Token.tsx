@@ -12,13 +12,11 @@ import { slop, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
-import { requestSignIn } from '@/features/signIn/accounts'
+import { completeSignIn, requestSignIn } from '@/features/signIn/accounts'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { dismissKeyboard } from '@/platform/keyboard'
-import { Actions } from '@/store/actions'
-import { useDispatch } from '@/store/hooks'
 import { loginToken } from './loginToken'
 import { SignInPage } from './SignInPage'
 
@@ -34,7 +32,6 @@ export default function Token({ route }: ScreenProps<'Token'>) {
   const account = textParam(route.params.account) ?? ''
   const delay = numberParam(route.params.delay) ?? 60
   const bindMobile = flagParam(route.params.bindMobile)
-  const dispatch = useDispatch()
   const [value, setValue] = useState('')
   const input = useRef<TextInput>(null)
   const countDown = useRef<CountDown>(null)
@@ -54,7 +51,7 @@ export default function Token({ route }: ScreenProps<'Token'>) {
     const endpoint = bindMobile ? mainApi.user.bind_mobile : mainApi.user.login
     const { data, code } = await requestSignIn(endpoint, { mobile: account, token })
     if (data) {
-      dispatch(Actions.user.signIn(data))
+      completeSignIn(data)
       NavigationService.dismiss('SmsSignInStack')
     } else if (code === CODE_EXPIRED) retryToken()
     else setValue('')

@@ -15,7 +15,8 @@ let noResults = 0
 const explain = (text: string) => void showAlert(text, '知道了', '')
 
 async function requestCode(params: object, showToast: boolean) {
-  const { data } = await callApiBase(mainApi.user.login_token, { params, showLoading: true, showToast })
+  const options = { isSignIn: true }
+  const { data } = await callApiBase(mainApi.user.login_token, { params, options, showLoading: true, showToast })
   return data
 }
 
