@@ -44,7 +44,7 @@ let signInKey: string | undefined
 let toldKey: string | undefined
 
 /** The screens that may still hold a user's texts after that user has left. */
-let leftScreens: { owner: string; isAnyOpen: () => boolean } | undefined
+let leftScreens: { owner: string; getOpenKeys: () => string[] } | undefined
 
 let awaitedRequests = 0
 
@@ -76,11 +76,12 @@ function clearUnlessWriting() {
 function rememberScreens() {
   // Nobody may be signed in any more: the session can end while a sign-out waits for the server.
   const uid = getUid()
-  if (uid) leftScreens = { owner: uid, isAnyOpen: NavigationService.rememberOpenScreens() }
+  if (uid) leftScreens = { owner: uid, getOpenKeys: NavigationService.rememberOpenScreens() }
 }
 
-/** The `uid` of the user whose texts the open screens may still hold, although nobody is signed in. */
-export const getScreenOwner = () => (leftScreens?.isAnyOpen() ? leftScreens.owner : '')
+/** The screens that another user than `uid` has left open, although nobody is signed in. */
+export const getScreensOfOthers = (uid: string) =>
+  leftScreens && leftScreens.owner !== uid ? leftScreens.getOpenKeys() : []
 
 export const currentSession = (isSignIn = false): Session => ({
   skey: (isSignIn && signInKey) || getSkey(),

@@ -461,9 +461,11 @@ test('a sign-out whose session has already ended asks for no sign-in', async () 
 
 test('after a session has ended quietly, a visitor keeps their own text, whoever they sign in as', async () => {
   await start('adviser')
+  await app.run(() => go.navigate('Help'))
   await endSessionQuietly()
   expect(app.state().user.uid).toBe('')
   await app.run(...writeFeedback, signIn('client'))
+  expect(app.openScreens()).toBe('Home FeedBack')
   expect(isShown(TEXT)).toBe(true)
 })
 

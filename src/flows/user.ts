@@ -2,7 +2,7 @@ import { call, delay, fork, put } from 'typed-redux-saga'
 import type { SignInData } from '@/api/answers/user'
 import { callApiSaga, execApi, execApiSaga, mainApi, submitApiSaga, unseen, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
-import { getScreenOwner } from '@/api/endedSession'
+import { getScreensOfOthers } from '@/api/endedSession'
 import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { closeModalLayers } from '@/overlays/FixedComponent'
@@ -25,11 +25,20 @@ import { every, latest, load, personal, until } from './workers'
 const MAX_LOGOUT_MS = 2000
 
 function* signIn(data: SignInData) {
-  const lastUid = getUid() || getScreenOwner()
-  if (lastUid && lastUid !== data.user.uid) yield* forgetLastPerson()
+  const lastUid = getUid()
+  if (!lastUid) yield* closeScreens(getScreensOfOthers(data.user.uid))
+  else if (lastUid !== data.user.uid) yield* forgetLastPerson()
   yield* fork(reportRiskDeviceToken)
   emitLoginSuccess(data)
   yield* put(Actions.user.set(data))
+}
+
+/** What a visitor has opened over these screens stays, with the text that they have typed there. */
+function* closeScreens(keys: readonly string[]) {
+  if (keys.length === 0) return
+  closeModalLayers()
+  withoutAsking(() => keys.forEach(NavigationService.back))
+  yield* dropDrafts()
 }
 
 /** Also closes every form that may hold the last person's texts. The session is the new person's already. */

@@ -223,11 +223,11 @@ export const NavigationService = {
     }
   },
 
-  /** Gives a function that tells whether any screen that is open over the tabs now is still open. */
+  /** Gives a function that returns the keys of those screens, open over the tabs now, that are still open. */
   rememberOpenScreens() {
     const routes = (rootStack()?.routes ?? []).flatMap(({ state }) => [...(state?.routes ?? [])])
-    const screensOverTabs = routes.filter(({ name }) => name !== 'Main')
-    return () => screensOverTabs.some(({ key }) => key !== undefined && hasRoute(rootStack(), key))
+    const keys = routes.flatMap(({ name, key }) => (name === 'Main' || !key ? [] : key))
+    return () => keys.filter((key) => hasRoute(rootStack(), key))
   },
 
   /** Leaves the screen with that key, if it is still open. Without a key, leaves the focused one. */
