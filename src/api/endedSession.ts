@@ -10,7 +10,14 @@ import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
-import { addLoginOutSuccess, addLoginSuccess, addSignInClosed, getSkey, getUid } from '@/store/session'
+import {
+  addLoginOutSuccess,
+  addLoginSuccess,
+  addSignInClosed,
+  emitSessionEnded,
+  getSkey,
+  getUid,
+} from '@/store/session'
 import { getStore } from '@/store/store'
 import { alertSessionEnded, askToSignIn } from './feedback'
 import type { HttpResult } from './http'
@@ -105,6 +112,8 @@ export function explainFailure(message: string) {
 function clearUser() {
   deadKey = undefined
   rememberScreens()
+  // A guest has a key too.
+  if (getUid()) emitSessionEnded()
   getStore()?.dispatch(Actions.user.clear())
 }
 

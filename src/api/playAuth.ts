@@ -1,5 +1,5 @@
 import type { Id } from './answers/common'
-import { execApi, mainApi } from './client'
+import { execApi, mainApi, type CallFlags } from './client'
 
 export const EOrderType = {
   eavesdrop: 'eavesdrop',
@@ -9,11 +9,15 @@ export const EOrderType = {
 type OrderType = (typeof EOrderType)[keyof typeof EOrderType]
 
 /** What the video player needs to play a paid answer or a course, or null. */
-export async function getPlayAuth(orderType: OrderType, pid: Id | undefined, showLoading = true) {
+export async function getPlayAuth(
+  orderType: OrderType,
+  pid: Id | undefined,
+  { showLoading = true, showLogin = true }: CallFlags = {},
+) {
   if (!Object.values(EOrderType).includes(orderType)) throw new Error('orderType not in EOrderType.values')
   if (!pid) throw new Error('pid is required')
 
-  const flags = { showLoading, showLogin: true }
+  const flags = { showLoading, showLogin }
   return orderType === EOrderType.eavesdrop
     ? execApi(mainApi.quota.get_play_auth, { params: { quotaId: pid }, ...flags })
     : execApi(mainApi.course.get_play_auth, { params: { courseType: orderType, outerId: pid }, ...flags })

@@ -24,6 +24,11 @@ const signOuts = createListeners()
 export const addLoginOutSuccess = signOuts.add
 export const emitLoginOutSuccess = () => signOuts.emit()
 
+const sessionEnds = createListeners()
+/** The listener runs when the server has ended the session, while the store still holds the user. */
+export const addSessionEnded = sessionEnds.add
+export const emitSessionEnded = () => sessionEnds.emit()
+
 /** The listener runs when the user is gone, whatever the cause: also after an ended session, or another's sign-in. */
 export function addUserLeft(listener: () => void): Subscription {
   let uid = getUid()

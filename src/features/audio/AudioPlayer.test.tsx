@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { getCourseLessons } from '@/features/courses/lessons'
+import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
 import { Actions } from '@/store/actions'
@@ -135,6 +136,20 @@ test.each([
   expect(reports()).toEqual(reported)
   expect(lastMedium().isReleased).toBe(true)
   expect(screen.queryByLabelText('打开播放器')).toBeNull()
+})
+
+test.each([
+  ['in the middle of a lesson', 'user/my', () => getStore()?.dispatch(Actions.user.my())],
+  ['before the next lesson', 'course/get_play_auth', () => lastMedium().finish()],
+] as const)('a session that ends %s closes the player with a word, and opens no sign-in', async (_, path, event) => {
+  const app = await start()
+  const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+  await run(() => play(0))
+  refuse(path, 1000002)
+  await run(event)
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({})
+  expect(app.toasts()).toEqual(['登录已失效，请重新登录后继续收听'])
+  expect(toSignIn).not.toHaveBeenCalled()
 })
 
 test('a refused credential closes the player, and a request during its slide-out gets a new one', async () => {

@@ -1,3 +1,4 @@
+import { mustSignInAgain } from '@/api/endedSession'
 import { EOrderType, getPlayAuth } from '@/api/playAuth'
 import { clamp } from '@/components/clamp'
 import {
@@ -15,6 +16,7 @@ import { AliyunPlayer, type AudioCallbacks } from '@/platform/player/AliyunPlaye
 import { emitVodState, EPlayerState, EVodSceneType, EVodState, type PlayerState } from '@/platform/player/bus'
 import { getCurrenSrceen } from '@/store/currentScreen'
 import { AuditionEndPopup } from './AuditionEndPopup'
+import { tellSessionEnded } from './sessionEnd'
 
 export interface AudioData extends PlayListLesson {
   /** Started from the home page: its end offers the whole course. */
@@ -80,10 +82,11 @@ export class AudioPlayer {
 
   subscribe = (listener: () => void) => this.changes.add(listener).remove
 
-  /** Plays another lesson, or resumes the current one. */
-  play({ audioData, courseLessons }: PlayRequest) {
+  /** Plays another lesson, or resumes the current one. `isAutomatic` when nobody has asked for that lesson. */
+  play({ audioData, courseLessons }: PlayRequest, isAutomatic = false) {
     emitVodState(EVodSceneType.audio, EVodState.start)
-    if (audioData.lessonId !== this.state.audioData.lessonId) this.changeLesson({ audioData, courseLessons })
+    if (audioData.lessonId !== this.state.audioData.lessonId)
+      this.changeLesson({ audioData, courseLessons }, isAutomatic)
     else if (!this.state.isPlaying && !this.pendingLesson) this.resume()
   }
 
@@ -155,7 +158,7 @@ export class AudioPlayer {
     AliyunPlayer.start()
   }
 
-  private async changeLesson({ audioData, courseLessons }: PlayRequest) {
+  private async changeLesson({ audioData, courseLessons }: PlayRequest, isAutomatic: boolean) {
     this.stop()
     const position = this.state.isSequencePlay ? 0 : getResumePosition(audioData)
     this.setState({ audioData, courseLessons, duration: audioData.duration ?? 0, position })
@@ -163,9 +166,11 @@ export class AudioPlayer {
     AliyunPlayer.reset()
 
     this.pendingLesson = audioData
-    const credential = await getPlayAuth(EOrderType.courseSeries, audioData.lessonId)
+    const call = { showLogin: !isAutomatic }
+    const credential = await getPlayAuth(EOrderType.courseSeries, audioData.lessonId, call)
     if (this.pendingLesson !== audioData) return
     this.pendingLesson = undefined
+    if (!credential && isAutomatic && mustSignInAgain()) tellSessionEnded()
     if (!credential) return this.close()
 
     const { title, courseSubTitle: subTitle, author, bgPic, lastPlayedDuration, duration } = audioData
@@ -179,10 +184,10 @@ export class AudioPlayer {
     AliyunPlayer.setPlaySpeed(this.state.speed)
   }
 
-  private playNeighbour(getNeighbour: typeof getNextAudioData) {
+  private playNeighbour(getNeighbour: typeof getNextAudioData, isAutomatic = false) {
     const { audioData, courseLessons } = this.state
     const neighbour = getNeighbour(audioData.courseId ?? 0, audioData.lessonId ?? 0, courseLessons)
-    if (neighbour) this.play({ audioData: neighbour, courseLessons })
+    if (neighbour) this.play({ audioData: neighbour, courseLessons }, isAutomatic)
   }
 
   private skip(seconds: number) {
@@ -203,7 +208,7 @@ export class AudioPlayer {
     this.setPlayerState(EPlayerState.completed)
     this.timers.stop()
     this.report('END')
-    if (this.state.isSequencePlay) this.playNeighbour(getNextAudioData)
+    if (this.state.isSequencePlay) this.playNeighbour(getNextAudioData, true)
 
     const { fromHomePage, courseId, courseTitle, title, author, lessonCount, score } = this.state.audioData
     if (!fromHomePage || !courseId || getCurrenSrceen() === 'CourseDetail') return

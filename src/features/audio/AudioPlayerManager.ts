@@ -1,9 +1,10 @@
 import type { LayerHandle } from '@/overlays/FixedComponent'
 import { createListeners, removeAll } from '@/platform/listeners'
 import { addVodListener, EVodSceneType } from '@/platform/player/bus'
-import { addUserLeft } from '@/store/session'
+import { addSessionEnded, addUserLeft } from '@/store/session'
 import { AudioPlayer, type PlayRequest, type PlayStateNotice } from './AudioPlayer'
 import { AudioPlayerLayer } from './AudioPlayerLayer'
+import { tellSessionEnded } from './sessionEnd'
 
 const listeners = createListeners<[notice: PlayStateNotice]>()
 
@@ -20,6 +21,7 @@ function createPlayer() {
     layer: AudioPlayerLayer.show({ player, onHidden: dispose }),
     stopListening: removeAll(
       addVodListener((scene) => scene !== EVodSceneType.audio && dispose()),
+      addSessionEnded(tellSessionEnded),
       addUserLeft(dispose),
     ),
   }

@@ -2,9 +2,10 @@ import type { LayerHandle } from '@/overlays/FixedComponent'
 import { createListeners, removeAll } from '@/platform/listeners'
 import { addVodListener, EVodSceneType } from '@/platform/player/bus'
 import { scriptLiteral, type WebFrameHandle } from '@/platform/webPage'
-import { addUserLeft } from '@/store/session'
+import { addSessionEnded, addUserLeft } from '@/store/session'
 import { FreeAudioLayer } from './FreeAudioLayer'
 import { FreeAudioPlayer, type FreeAudioRequest, type PlayStatus } from './FreeAudioPlayer'
+import { tellSessionEnded } from './sessionEnd'
 
 type WebViewRef = { readonly current: WebFrameHandle | null }
 
@@ -23,6 +24,7 @@ function createPlayer() {
     layer: FreeAudioLayer.show({ player, onHidden: dispose }),
     stopListening: removeAll(
       addVodListener((scene) => scene !== EVodSceneType.freeAudio && dispose()),
+      addSessionEnded(tellSessionEnded),
       // Its share button sends this user's opinion.
       addUserLeft(dispose),
     ),
