@@ -5,8 +5,8 @@ import type { AgreementRequest, Signature } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
 import { latest, load } from './workers'
 
-function* getAgreement({ agreementKeys, callBack }: AgreementRequest) {
-  const body = yield* load(brioApi.rm_sign_agreement, { params: { agreementKeys } })
+function* getAgreement({ agreementKeys, showLogin, callBack }: AgreementRequest) {
+  const body = yield* load(brioApi.rm_sign_agreement, { params: { agreementKeys }, showLogin })
   const agreements = body.agreements ?? {}
   yield* put(Actions.agreement.setAgreement(agreements))
   callBack?.(agreements)

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga'
-import { mainApi } from '@/api/client'
+import { mainApi, type CallFlags } from '@/api/client'
 import { PAGE_SIZE } from '@/slices/paging'
 import type { CashRequest, CoinRequest } from '@/slices/wallet'
 import { Actions } from '@/store/actions'
@@ -17,8 +17,8 @@ function* fetchCoinRecords({ pageNo, queryType, pageSize, refresh, reload }: Coi
   yield* put(Actions.asset.setRecords({ queryType, refresh, reload, dataList: data.coinRecords, currentPage: pageNo }))
 }
 
-function* fetchUserCash() {
-  const data = yield* load(mainApi.bonus.get_user_bonus, { showLoading: false })
+function* fetchUserCash({ showLogin }: CallFlags = {}) {
+  const data = yield* load(mainApi.bonus.get_user_bonus, { showLoading: false, showLogin })
   yield* put(Actions.cash.setUserCash({ cashAmtE2: data.amtE2, totalAmtE2: data.totalAmtE2 }))
 }
 

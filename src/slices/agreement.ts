@@ -18,7 +18,7 @@ export type AgreementKey = keyof typeof EAgreementKeys
 
 export type Agreements = { readonly [Key in AgreementKey]?: Agreement }
 
-export interface AgreementRequest {
+export interface AgreementRequest extends Pick<CallFlags, 'showLogin'> {
   readonly agreementKeys: readonly AgreementKey[]
   /** Receives the loaded agreements. Not called after a failure. */
   readonly callBack?: (agreements: Agreements) => void

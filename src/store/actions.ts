@@ -137,7 +137,7 @@ export const Actions = catalog({
     setRecords: of<Wallet.CoinPage, { queryType: Wallet.CoinQuery }>(),
   },
   cash: {
-    fetchUserCash: of(),
+    fetchUserCash: of<CallFlags | undefined>(),
     setUserCash: of<{ cashAmtE2: number; totalAmtE2?: number }>(),
     fetchCashRecord: of<unknown>(),
     fetchCashRecords: of<Wallet.CashRequest>(),

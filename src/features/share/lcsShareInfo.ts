@@ -64,8 +64,9 @@ export const getLcsShareInfo = (newsId: number, { isSearchHit = false } = {}) =>
     const { uid, invite, userType } = store?.getState().user ?? {}
     if (!store || !uid) return null
 
-    const sharer = await sharerOf(store, uid)
-    const shareId = sharer && (await getShareId(uid, { showLogin: true }))?.shareId
+    // First, because it asks for the sign-in if the session has ended.
+    const shareId = (await getShareId(uid, { showLogin: true }))?.shareId
+    const sharer = shareId && (await sharerOf(store, uid))
     if (!sharer || !shareId) return null
     // The link of a search hit goes without these two.
     const adviser = isSearchHit ? {} : { lcsShareId: shareId, userType: userType?.toLowerCase() }

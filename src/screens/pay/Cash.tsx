@@ -68,7 +68,7 @@ function WithdrawButton() {
   function goWithdraw() {
     if (!hasWeChat) return WeChatBindPopup.show()
     // The user sees the balance arrive, and presses again.
-    if (!isFetched) return dispatchAndWait(Actions.cash.fetchUserCash())
+    if (!isFetched) return dispatchAndWait(Actions.cash.fetchUserCash({ showLogin: true }))
     if (cashAmtE2 > 0) NavigationService.navigate('Withdraw')
     else Toast.show({ message: '没有红包可提现' })
   }

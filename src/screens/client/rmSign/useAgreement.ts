@@ -1,3 +1,4 @@
+import type { CallFlags } from '@/api/client'
 import { useLoad } from '@/components/states/useLoad'
 import type { AgreementKey } from '@/slices/agreement'
 import { Actions } from '@/store/actions'
@@ -8,13 +9,14 @@ import { getStore } from '@/store/store'
 /** Fetches an agreement that the user is about to sign. */
 export function useAgreement(key: AgreementKey) {
   const stored = useStore((state) => state.agreement[key])
-  const load = () => dispatchAndWait(Actions.agreement.getAgreement({ agreementKeys: [key] }))
+  const load = (flags?: CallFlags) =>
+    dispatchAndWait(Actions.agreement.getAgreement({ agreementKeys: [key], ...flags }))
   const { isLoading, retry } = useLoad([key], load)
 
   const readVersion = () => getStore()?.getState().agreement[key]?.version
 
   async function sign() {
-    if (!readVersion()) await load()
+    if (!readVersion()) await load({ showLogin: true })
     const version = readVersion()
     if (!version) return false
     const agreementSignVersions = { [key]: version }

@@ -63,7 +63,7 @@ export async function shareEdition(edition: Edition) {
 /** The first morning paper that an adviser shares in a day earns a red packet. */
 export async function checkPunchIn(source: string) {
   const isStillHere = NavigationService.rememberScreen()
-  const { ok, data } = await callApiBase(mainApi.act.lcs_punch_in, { showLogin: true })
+  const { ok, data } = await callApiBase(mainApi.act.lcs_punch_in)
   if (!ok || data.code !== 0) return
   await timeout(1000)
   if (isStillHere() && (await confirm({ message: '今日已打卡，是否去领红包？' })))
