@@ -1,5 +1,6 @@
 // The server ends the session while a form is being saved.
 import { fireEvent, screen } from '@testing-library/react-native'
+import { checkClipboardArticle } from '@/features/articles/ImportArticle'
 import { ShareOverlay } from '@/features/share/ShareOverlay'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { BrioPath, MainPath } from '@/api/endpoints'
@@ -328,6 +329,31 @@ const forms: Form[] = [
     text: '19.99',
     sent: '1999',
   },
+  {
+    name: 'a course code',
+    open: [link('Exchange')],
+    fill: [enter(TEXT, /兑换码/)],
+    send: [press('确认兑换')],
+    path: 'cdkey/exchange',
+  },
+  {
+    name: 'a draw',
+    open: [link('Lottery')],
+    fill: [],
+    send: [press('抽奖')],
+    path: 'act/lucky_draw',
+    text: '查看规则',
+    sent: '{',
+  },
+  {
+    name: 'a news flash to share',
+    open: [link('NewsList')],
+    fill: [],
+    send: [pressFirst('分享')],
+    path: 'ifa/get_card_share_id_by_uid',
+    text: '7x24小时快讯',
+    sent: 'uid',
+  },
 ]
 
 const signIn = (as: Person) => () => {
@@ -347,7 +373,7 @@ async function start(as: Person) {
   await app.run(signIn(as), () => go.reset('Main'))
 }
 
-async function sendWithoutSession({ send, path }: Form) {
+async function sendWithoutSession({ send, path }: Pick<Form, 'send' | 'path'>) {
   refuse(path, 1000002)
   const toasts = app.toasts()
   await app.run(...send)
@@ -538,6 +564,48 @@ test('a WeChat account without a phone, given up, sends nothing of the form that
   await sendWithoutSession(feedback)
   const keys = requestsTo(feedback.path).map(({ headers }) => headers['x-tesk-sid'])
   expect(keys).toEqual(['preview-adviser', ''])
+})
+
+const pressesThatLoadFirst: [name: string, path: Form['path'], open: Step[], send: Step[]][] = [
+  [
+    'the settings of a shared card',
+    'article/get_share_config',
+    [link('MorningPageShareSetting?dataSource=china')],
+    [press(/微信分享图标/)],
+  ],
+  [
+    'the agreement of the promoters',
+    'user/agreement',
+    [() => go.navigate('ACNScreen'), pressText('已阅读并同意')],
+    [press('立即签约')],
+  ],
+]
+// An iPhone shows no such button.
+if (os === 'android')
+  pressesThatLoadFirst.push(['the cash', 'bonus/get_user_bonus', [link('Cash')], [press('提现到微信')]])
+
+test.each(pressesThatLoadFirst)(
+  'a press that has to load %s again asks for the sign-in',
+  async (_, path, open, send) => {
+    await start('adviser')
+    drop(path)
+    await app.run(...open)
+    await sendWithoutSession({ path, send })
+  },
+)
+
+test('the import of an article goes on after the sign-in', async () => {
+  await start('adviser')
+  phone.answers['Clipboard.getString'] = 'https://mp.weixin.qq.com/s/abc'
+  refuse('article/article_import', 1000002, '请先登录')
+  await app.run(checkClipboardArticle, press('导入文章'))
+  if (os === 'ios') await app.run(press('立即登录'))
+  expect(app.openScreens()).toBe('Home OnlyShareArticleDetail SmsSignIn')
+  expect(app.toasts()).toEqual([])
+
+  await app.run(signIn('adviser'))
+  expect(app.openScreens()).toBe('Home OnlyShareArticleDetail')
+  expect(screen.getByText(/^转发前请谨慎审核内容/)).toBeTruthy()
 })
 
 test('a sign-in that a link closes while the code is checked has a session', async () => {

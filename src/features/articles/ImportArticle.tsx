@@ -3,6 +3,8 @@ import { Image } from 'expo-image'
 import { View } from 'react-native'
 import { Click, EEventId, stats } from '@/api/analytics'
 import { callApiBase, mainApi } from '@/api/client'
+import { mustSignInAgain } from '@/api/endedSession'
+import { SIGN_IN_NEEDED } from '@/api/refusal'
 import importArticleBg from '@/assets/homeV2/ImportArticleBgImg.png'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
@@ -16,9 +18,9 @@ import { Dialog } from '@/overlays/Dialog'
 import { FixedComponent, type LayerHandle, type LayerProps } from '@/overlays/FixedComponent'
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { dismissKeyboard } from '@/platform/keyboard'
-import { timeout } from '@/platform/timing'
+import { createSignal, timeout } from '@/platform/timing'
 import { settings } from '@/settings'
-import { isLogin } from '@/store/session'
+import { addSignInClosed, getUid, isLogin } from '@/store/session'
 import { emitImportArticleEvent, type ImportArticleEvent } from './importArticleEvent'
 
 /** Ends a copied text that has been answered, or that the app has copied itself. */
@@ -50,9 +52,22 @@ const askToSignIn = () =>
     ],
   })
 
+/** Waits for the sign-in to close, and tells whether the user whose session has ended is back. */
+async function hasSignedInAgain() {
+  const uid = getUid()
+  const closed = createSignal()
+  const subscription = addSignInClosed(closed.emit)
+  await closed.promise
+  subscription.remove()
+  return getUid() === uid && !mustSignInAgain()
+}
+
 async function requestImport(url: string): Promise<ImportArticleEvent> {
   const call = { params: { url }, options: { timeout: 30_000 }, showLogin: true }
   const { data: body } = await callApiBase(mainApi.article.article_import, call)
+  if (body?.code === SIGN_IN_NEEDED && mustSignInAgain()) {
+    return (await hasSignedInAgain()) ? requestImport(url) : { type: 'fail' }
+  }
   if (body?.code !== 0) return { type: 'fail', message: body?.message }
   const { articleId, isDeleteRichMedia } = body.data ?? {}
   return articleId ? { type: 'success', articleId, isDeleteRichMedia } : { type: 'fail' }

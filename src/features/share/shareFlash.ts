@@ -1,8 +1,8 @@
+import { explainFailure } from '@/api/endedSession'
 import { truncateText } from '@/components/format/textCutting'
 import { localTimeFormat, type Time } from '@/components/format/timeFormats'
 import { generateShareImg } from '@/features/posters/generateShareImg'
 import { NavigationService } from '@/navigation/NavigationService'
-import { Toast } from '@/overlays/Toast'
 import { settings } from '@/settings'
 import { getUid } from '@/store/session'
 import { SHARE_CHANNEL_TIMELINE, SHARE_CHANNEL_WX, type ShareChannel } from './channels'
@@ -51,4 +51,4 @@ async function drawFlashPoster({ data, getLcsShareInfo }: Flash) {
   return generateShareImg({ template: 'NEWSCRAD', ...texts, ...sharer, qrCodeParams: { s: 'news', s2: getUid(), url } })
 }
 
-export const apologise = () => void Toast.show({ message: 'Lumo开小差了，稍后回来' })
+export const apologise = () => explainFailure('Lumo开小差了，稍后回来')

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
+import { isKickedOut } from '@/api/refusal'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { px } from '@/components/StyleSheet'
 import { DigitCaptchaDialog } from '@/features/captcha/DigitCaptchaDialog'
@@ -21,6 +22,7 @@ async function redeem(cdkey: string, token?: string) {
     showLoading: true,
     showLogin: true,
   })
+  if (isKickedOut(body?.code)) return false
   if (body?.code === 0) Toast.show({ message: '兑换成功' })
   else if (body?.message) Toast.show({ message: body.message, textStyle: { lineHeight: px(42) } })
   else toastFailure()

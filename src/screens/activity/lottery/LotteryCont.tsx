@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import type { Prize } from '@/api/answers/welfare'
 import { callApiBase, execApi, mainApi } from '@/api/client'
 import { askToSignIn } from '@/api/feedback'
+import { isKickedOut } from '@/api/refusal'
 import background from '@/assets/activity/lottery/background.png'
 import drawButton from '@/assets/activity/lottery/drawButton.png'
 import { Color } from '@/components/Color'
@@ -64,6 +65,7 @@ export function LotteryCont({ availableNumber, onDrawn, softRefreshData, ...prop
     if (freshPrizes.length > 0) setPrizes(freshPrizes)
 
     const { data: body } = await callApiBase(mainApi.act.lucky_draw, { showLogin: true })
+    if (isKickedOut(body?.code)) return
     if (body?.code !== 0) return void Toast.show({ message: body?.message || '网络不给力，请稍后重试' })
     onDrawn()
 
