@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef } from 'react'
 import { View } from 'react-native'
 import { BaseListComponent, type PageLoad } from '@/components/lists/BaseListComponent'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -12,10 +12,12 @@ export default function Topic() {
   const topics = useStore((state) => state.topicList)
   const uid = useStore(({ user }) => user.uid)
   const dispatch = useDispatch()
-  const [firstUid] = useState(uid)
+  const lastUid = useRef(uid)
 
   function fetchData({ pageNo, refresh, showLoading, isLoadMore }: PageLoad) {
-    const flags = { refresh, showLoading: showLoading && uid === firstUid, needClear: !isLoadMore }
+    // Whoever comes or goes can read on meanwhile.
+    const flags = { refresh, showLoading: showLoading && uid === lastUid.current, needClear: !isLoadMore }
+    lastUid.current = uid
     dispatch(Actions.topicList.fetchTopicList({ pageNo, pageSize: PAGE_SIZE, ...flags }))
   }
 

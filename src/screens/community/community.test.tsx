@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
+import { Loading } from '@/overlays/Loading'
+import { Actions } from '@/store/actions'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pressFirst, pressText } from '@/testing/steps'
@@ -45,6 +47,16 @@ test.each([
   expect(toasts()).toEqual([message])
   await run(pressText('留着投资'), () => {})
   expect(screen.getByText('我选择留着投资')).toBeOnTheScreen()
+})
+
+test('the hot topics load again for whoever comes or goes, without covering the screen', async () => {
+  const { dispatch, state } = await open('Topic', {})
+  const show = jest.spyOn(Loading, 'show')
+  const user = state().user
+  await dispatch(Actions.user.clear())
+  await dispatch(Actions.user.set(user))
+  expect(sentTo('topic/list')).toHaveLength(3)
+  expect(show).not.toHaveBeenCalled()
 })
 
 test('a comment among both the hottest and the newest shows once', async () => {
