@@ -579,6 +579,12 @@ const pressesThatLoadFirst: [name: string, path: Form['path'], open: Step[], sen
     [() => go.navigate('ACNScreen'), pressText('已阅读并同意')],
     [press('立即签约')],
   ],
+  [
+    'the anonymous name for a post',
+    'comment/get_nickname',
+    [() => go.navigate('AddCommunity', {}), enter(TEXT, /每一次创造/)],
+    [press('发布')],
+  ],
 ]
 // An iPhone shows no such button.
 if (os === 'android')

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { NicknameAvatar } from '@/api/answers/community'
-import { execApi, mainApi, submitApi } from '@/api/client'
+import { execApi, mainApi, submitApi, type CallFlags } from '@/api/client'
+import { explainFailure } from '@/api/endedSession'
 import { whileLoading } from '@/api/feedback'
 import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
@@ -19,7 +20,6 @@ import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
-import { Toast } from '@/overlays/Toast'
 import { timeout } from '@/platform/timing'
 import { useStore } from '@/store/hooks'
 import { CommunityGate } from './posts/CommunityGate'
@@ -42,6 +42,11 @@ export default function AddCommunityScreen(props: ScreenProps<'AddCommunity'>) {
   )
 }
 
+const requestIdentity = async (flags?: CallFlags) => {
+  const call = { params: { communityId: 0 }, showLoading: false, ...flags }
+  return (await execApi(mainApi.comment.get_nickname, call))?.nicknameAvatar
+}
+
 function Editor({ route }: ScreenProps<'AddCommunity'>) {
   const onSuccess = functionParam(route.params.onSuccess)
   const tagName = useStore(({ community }) => community.tag?.tagName)
@@ -51,11 +56,7 @@ function Editor({ route }: ScreenProps<'AddCommunity'>) {
   const [imageList, setImageList] = useState<readonly string[]>([])
   const [identity, setIdentity] = useState<NicknameAvatar>()
 
-  useEffect(() => {
-    execApi(mainApi.comment.get_nickname, { params: { communityId: 0 }, showLoading: false }).then((data) =>
-      setIdentity(data?.nicknameAvatar),
-    )
-  }, [])
+  useEffect(() => void requestIdentity().then(setIdentity), [])
 
   useLeaveGuard(canSubmit, askToLeave)
 
@@ -63,8 +64,10 @@ function Editor({ route }: ScreenProps<'AddCommunity'>) {
     input.current?.blur()
     // Under the overlay, or a user who leaves meanwhile would be told that the post is dropped, and it would be sent.
     await whileLoading(true, () => timeout(BLUR_TIME))
-    const nicknameId = identity?.nicknameId
-    if (!nicknameId) return void Toast.show({ message: '请返回后重试' })
+    const poster = identity ?? (await requestIdentity({ showLogin: true, showToast: false }))
+    setIdentity(poster)
+    const nicknameId = poster?.nicknameId
+    if (!nicknameId) return explainFailure('请返回后重试')
 
     const content = cutToLength(typed.current, MAX_LENGTH).replace(/\n{3,}/g, '\n\n')
     if (!(await submitApi(mainApi.comment.community_add, { params: { content, imageList, nicknameId } }))) return
