@@ -157,7 +157,7 @@ export function updateSession(result: HttpResult<unknown>, { code, message, isAw
   if (code === SESSION_ENDED) {
     if (hasSession) endSession(sent)
     // Every request that was under way gets this response, also those that are answered after a new sign-in has begun.
-    if (toldKey !== sent.skey) alertSessionEnded(message)
+    if (toldKey !== sent.skey && !isAskedToSignIn) alertSessionEnded(message)
     toldKey = sent.skey
     return true
   }

@@ -441,6 +441,23 @@ describe.each([
   })
 })
 
+const unguarded = ['the reason of a rejected application', 'a new organisation', 'a withdrawal', 'the real-name check']
+
+test.each(forms.filter(({ name }) => unguarded.includes(name)))(
+  '$name outlives a session that ends in the background, and closes without a question',
+  async ({ as = 'adviser', open, fill, text = TEXT }) => {
+    await start(as)
+    await app.run(...open, wait, ...fill)
+    await endSessionQuietly()
+    await app.run(wait)
+    expect(isShown(text)).toBe(true)
+
+    await app.run(() => go.reset('Main'))
+    expect(app.openScreens()).toBe('Home')
+    expect(app.state().user.uid).toBe('')
+  },
+)
+
 const writeFeedback = [() => go.navigate('FeedBack'), enter(TEXT, /遇到的问题/)]
 
 test('once the sign-in has closed, a failure is explained again', async () => {
@@ -550,6 +567,15 @@ test('a question about leaving the form is answered before the sign-in, which ke
   expect(app.openScreens()).toBe('Home CompleteInfo SmsSignIn')
   await app.run(signIn('client'))
   expect(isShown(TEXT)).toBe(true)
+})
+
+test('whoever signs in again is not told that the session has ended elsewhere', async () => {
+  await start('adviser')
+  await app.run(...writeComment)
+  await sendWithoutSession({ path: 'comment/comment_add', send: [press('发布')] })
+  refuse('user/my', 1000005, '账号已在别处登录')
+  await app.dispatch(Actions.user.my())
+  expect(isShown('账号已在别处登录')).toBe(false)
 })
 
 test('a WeChat account without a phone, given up, sends nothing of the form that waits', async () => {

@@ -23,6 +23,7 @@ interface Move {
 }
 
 const guards = new Set<Guard>()
+const unguardedInputs = new Set<Pick<Guard, 'hasChanges'>>()
 const closings = createListeners()
 let currentMove: Move | undefined
 let openQuestion: Promise<void> | undefined
@@ -73,6 +74,20 @@ export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> =
   }, [navigation, routeName])
 }
 
+/** For a form that closes without a question. What was entered outlives a session that ends, as in the others. */
+export function useUnsavedInput(hasChanges: boolean) {
+  const latestHasChanges = useEffectEvent(() => hasChanges)
+
+  useEffect(() => {
+    const input = { hasChanges: () => latestHasChanges() }
+    unguardedInputs.add(input)
+    return () => {
+      unguardedInputs.delete(input)
+      closings.emit()
+    }
+  }, [])
+}
+
 /** For leaving after a successful save, from a screen or a flow: `withoutAsking(NavigationService.back)`. */
 export function withoutAsking(leave: () => void) {
   skipsGuards = true
@@ -84,7 +99,7 @@ export function withoutAsking(leave: () => void) {
 }
 
 /** Whether any open form has changes that a restart or a reset would lose. */
-export const hasUnsavedWork = () => [...guards].some((guard) => guard.hasChanges())
+export const hasUnsavedWork = () => [...guards, ...unguardedInputs].some((form) => form.hasChanges())
 
 /** Whether a form has asked about leaving it, and waits for the answer. */
 export const isAskingToLeave = () => openQuestion !== undefined
@@ -92,7 +107,7 @@ export const isAskingToLeave = () => openQuestion !== undefined
 /** Resolves once no form asks about leaving it. */
 export const whenLeavingIsAnswered = async () => openQuestion
 
-/** The listener runs when a guarded form has closed, with or without changes. */
+/** The listener runs when such a form has closed, with or without changes. */
 export const addFormClosed = closings.add
 
 /** Whether a guarded form of this route is open, with or without changes. */

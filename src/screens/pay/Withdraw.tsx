@@ -16,6 +16,7 @@ import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
 import { WeChatAvatar } from '@/features/signIn/WeChatAvatar'
 import { WeChatBindPopup } from '@/features/signIn/WeChatBindPopup'
+import { useUnsavedInput } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
@@ -46,6 +47,7 @@ function WithdrawForm() {
   const dispatch = useDispatch()
   const [inputValue, setInputValue] = useState('')
   const input = useRef<TextInput>(null)
+  useUnsavedInput(inputValue !== '')
 
   const amountE2 = parseMoney(inputValue)
   const warning = rangeWarning(amountE2)

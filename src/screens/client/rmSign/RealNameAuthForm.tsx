@@ -14,6 +14,7 @@ import { Text } from '@/components/Text'
 import { TextInput, type TextInputProps } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
 import { WeChatBindPopup } from '@/features/signIn/WeChatBindPopup'
+import { useUnsavedInput } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Dialog } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
@@ -100,6 +101,7 @@ export function RealNameAuthForm({ onlyAuth = false }: { onlyAuth?: boolean }) {
 function IdentityCard({ onSubmit }: { onSubmit(name: string, idCardNumber: string): Promise<void> }) {
   const [name, setName] = useState('')
   const [idCardNumber, setIdCardNumber] = useState('')
+  useUnsavedInput(name !== '' || idCardNumber !== '')
 
   return (
     <StepCard title="实名认证">

@@ -12,6 +12,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
+import { useUnsavedInput } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -34,6 +35,7 @@ function CertificationReject({ route }: ScreenProps<'CertificationReject'>) {
   const hasKeyboard = useKeyboardHeight() > 0
   const [chosen, choose] = useState<string>(choices[0])
   const [typedReason, setTypedReason] = useState('')
+  useUnsavedInput(typedReason !== '')
 
   function reject() {
     const refuseReason = chosen === TYPED_REASON ? typedReason : chosen
