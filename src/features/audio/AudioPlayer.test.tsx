@@ -141,16 +141,22 @@ test.each([
 test.each([
   ['in the middle of a lesson', 'user/my', () => getStore()?.dispatch(Actions.user.my())],
   ['before the next lesson', 'course/get_play_auth', () => lastMedium().finish()],
-] as const)('a session that ends %s closes the player with a word, and opens no sign-in', async (_, path, event) => {
-  const app = await start()
-  const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
-  await run(() => play(0))
-  refuse(path, 1000002)
-  await run(event)
-  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({})
-  expect(app.toasts()).toEqual(['登录已失效，请重新登录后继续收听'])
-  expect(toSignIn).not.toHaveBeenCalled()
-})
+] as const)(
+  'a session that ends %s closes the player, which is told when the user is back, and opens no sign-in',
+  async (_, path, event) => {
+    const app = await start()
+    const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    await run(() => play(0))
+    refuse(path, 1000002)
+    await run(phone.background)
+    await run(event)
+    expect(AudioPlayerManager.getPlayStateInfo()).toEqual({})
+    expect(app.toasts()).toEqual([])
+    await run(phone.foreground)
+    expect(app.toasts()).toEqual(['登录已失效，请重新登录后继续收听'])
+    expect(toSignIn).not.toHaveBeenCalled()
+  },
+)
 
 test('a refused credential closes the player, and a request during its slide-out gets a new one', async () => {
   await start()

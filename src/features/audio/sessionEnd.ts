@@ -1,4 +1,17 @@
 import { Toast } from '@/overlays/Toast'
+import { isAppActive, onAppStateChange } from '@/platform/lifecycle'
 
-/** A player closes with its user's session. Without a word, that would look like a fault. */
-export const tellSessionEnded = () => void Toast.show({ message: '登录已失效，请重新登录后继续收听' })
+const tell = () => void Toast.show({ message: '登录已失效，请重新登录后继续收听' })
+
+/**
+ * A player closes with its user's session. Without a word, that would look like a fault. Whoever listens with the phone
+ * locked is told when they come back.
+ */
+export function tellSessionEnded() {
+  if (isAppActive()) return tell()
+  const subscription = onAppStateChange((state) => {
+    if (state !== 'active') return
+    subscription.remove()
+    tell()
+  })
+}
