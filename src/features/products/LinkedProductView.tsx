@@ -60,7 +60,7 @@ export function LinkedProductView({ nav }: PanelPageProps<Params>) {
   }
 
   async function refresh() {
-    const typeListResult = await getShopTypeList()
+    const typeListResult = await getShopTypeList({ showLogin: false })
     if (!typeListResult) return
     setTabs(tabsOf(typeListResult))
     setSelectedTab(0)

@@ -1,6 +1,6 @@
 // The requests by which an adviser links a product of their shop to content that they forward.
 import type { Id } from '@/api/answers/common'
-import { execApi, mainApi, submitApi } from '@/api/client'
+import { execApi, mainApi, submitApi, type CallFlags } from '@/api/client'
 
 export const ELinkedArticleType = {
   article: 'R_ARTICLE_DETAIL',
@@ -13,7 +13,8 @@ export type LinkedArticleType = (typeof ELinkedArticleType)[keyof typeof ELinked
 export const ELinkedProductResult = { close: 0, linked: 1 } as const
 export type LinkedProductResult = (typeof ELinkedProductResult)[keyof typeof ELinkedProductResult]
 
-export const getShopTypeList = () => execApi(mainApi.shop.shop_type_list, { showLogin: true })
+export const getShopTypeList = ({ showLogin = true }: CallFlags = {}) =>
+  execApi(mainApi.shop.shop_type_list, { showLogin })
 
 export const getProductList = (typeId: Id, isRecommend: boolean, pageNo: number) =>
   execApi(mainApi.shop.product_list, { params: { typeId, isRecommend, pageNo } })
