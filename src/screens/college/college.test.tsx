@@ -104,6 +104,16 @@ describe('the play screen', () => {
     expect(playedLessons()).toEqual([30101, 30102, 30102])
   })
 
+  test('a lesson that follows by itself opens no sign-in, and a press does', async () => {
+    const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30101, freeTry: true })
+    await app.run(press('播放'), () => refuse('course/get_play_auth', 1000002), finishLesson, wait)
+    expect(playedLessons()).toEqual([30101, 30102])
+    expect(toSignIn).not.toHaveBeenCalled()
+    await app.run(pressPlay(0))
+    expect(toSignIn).toHaveBeenCalled()
+  })
+
   test('another course does not inherit the free try', async () => {
     const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30102, freeTry: true })
     expect(screen.queryByText('课程目录')).toBeNull()

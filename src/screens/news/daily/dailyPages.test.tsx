@@ -6,7 +6,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { settings } from '@/settings'
 import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
-import { answer, drop, hold, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pages, shownPage } from '@/testing/page'
 import { lessonDocument } from './lessonDocument'
@@ -144,6 +144,17 @@ describe('sharing', () => {
     )
     await press('分享获客')
     expect(sentTo('ifa/share')).toMatchObject([{ content: '', setEmptyOpinion: false }])
+  })
+
+  test("the check for the day's punch-in opens no sign-in over WeChat", async () => {
+    const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    const { press } = await openPaper()
+    await sendPaper()
+    refuse('act/lcs_punch_in', 1000002)
+    await press('分享获客')
+    await press('微信好友')
+    expect(sentTo('act/lcs_punch_in')).toHaveLength(1)
+    expect(toSignIn).not.toHaveBeenCalled()
   })
 
   test('a lesson goes out without an opinion', async () => {
