@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { Click, EEventId, stats } from '@/api/analytics'
 import { callApiBase, mainApi } from '@/api/client'
 import { mustSignInAgain } from '@/api/endedSession'
-import { SIGN_IN_NEEDED } from '@/api/refusal'
+import { isKickedOut, SIGN_IN_NEEDED } from '@/api/refusal'
 import importArticleBg from '@/assets/homeV2/ImportArticleBgImg.png'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
@@ -68,6 +68,8 @@ async function requestImport(url: string): Promise<ImportArticleEvent> {
   if (body?.code === SIGN_IN_NEEDED && mustSignInAgain()) {
     return (await hasSignedInAgain()) ? requestImport(url) : { type: 'fail' }
   }
+  // The end of the session has been told.
+  if (isKickedOut(body?.code)) return { type: 'fail' }
   if (body?.code !== 0) return { type: 'fail', message: body?.message }
   const { articleId, isDeleteRichMedia } = body.data ?? {}
   return articleId ? { type: 'success', articleId, isDeleteRichMedia } : { type: 'fail' }

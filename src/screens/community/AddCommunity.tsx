@@ -16,7 +16,7 @@ import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import type { TextInput } from '@/components/TextInput'
-import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
+import { useLeaveGuard, useUnsavedInput, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -59,6 +59,7 @@ function Editor({ route }: ScreenProps<'AddCommunity'>) {
   useEffect(() => void requestIdentity().then(setIdentity), [])
 
   useLeaveGuard(canSubmit, askToLeave)
+  useUnsavedInput(imageList.length > 0)
 
   async function publish() {
     input.current?.blur()
