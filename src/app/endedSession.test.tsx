@@ -195,6 +195,14 @@ const forms: Form[] = [
     path: 'master/online_auth_operate',
   },
   {
+    name: 'the name of an approved applicant',
+    as: 'staff',
+    open: [() => go.navigate('CertificationAgree', { uid: '30023', authId: 7001 } as never)],
+    fill: [enter(TEXT, /请输入真实姓名/)],
+    send: [press('完成')],
+    path: 'master/online_auth_operate',
+  },
+  {
     name: 'a new organisation',
     as: 'staff',
     open: [() => go.navigate('CreateOrganization', {})],
@@ -441,7 +449,13 @@ describe.each([
   })
 })
 
-const unguarded = ['the reason of a rejected application', 'a new organisation', 'a withdrawal', 'the real-name check']
+const unguarded = [
+  'the reason of a rejected application',
+  'the name of an approved applicant',
+  'a new organisation',
+  'a withdrawal',
+  'the real-name check',
+]
 
 test.each(forms.filter(({ name }) => unguarded.includes(name)))(
   '$name outlives a session that ends in the background, and closes without a question',

@@ -4,7 +4,6 @@ import { BlockButton } from '@/components/buttons/BlockButton'
 import { isBlank } from '@/components/format/blank'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
-import { useUnsavedInput } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -17,7 +16,6 @@ function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>) {
   const onSave = functionParam(route.params.onSave)
   const companyList = useStore((state) => state.masterAudit.companyList)
   const [name, setName] = useState('')
-  useUnsavedInput(name !== '')
 
   async function save() {
     if (companyList?.some((company) => company.name === name)) return Toast.show({ message: '机构已存在' })
