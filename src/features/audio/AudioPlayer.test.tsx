@@ -153,7 +153,7 @@ test.each([
     expect(AudioPlayerManager.getPlayStateInfo()).toEqual({})
     expect(app.toasts()).toEqual([])
     await run(phone.foreground)
-    expect(app.toasts()).toEqual(['登录已失效，请重新登录后继续收听'])
+    expect(app.toasts()).toEqual(['登录已失效，音频已停止播放'])
     expect(toSignIn).not.toHaveBeenCalled()
   },
 )

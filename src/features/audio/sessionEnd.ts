@@ -1,7 +1,7 @@
 import { Toast } from '@/overlays/Toast'
 import { isAppActive, onAppStateChange } from '@/platform/lifecycle'
 
-const tell = () => void Toast.show({ message: '登录已失效，请重新登录后继续收听' })
+const tell = () => void Toast.show({ message: '登录已失效，音频已停止播放' })
 
 /**
  * A player closes with its user's session. Without a word, that would look like a fault. Whoever listens with the phone
