@@ -4,6 +4,7 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import appIcon from '@/assets/app/icon.png'
 import { readAsset } from '@/platform/assets'
 import { os } from '@/platform/device'
+import { pictureLink } from '@/platform/pictureLink'
 import { within } from '@/platform/timing'
 
 const THUMBNAIL_TIMEOUT_MS = 8000
@@ -11,9 +12,7 @@ const THUMBNAIL_TIMEOUT_MS = 8000
 async function loadImage(source: string) {
   let uri = source
   if (/^https?:/i.test(source)) {
-    // iOS refuses `http://`, by which old records still name pictures.
-    const link = os === 'ios' ? source.replace(/^http:/i, 'https:') : source
-    uri = (await File.downloadFileAsync(link, new File(Paths.cache, randomUUID()))).uri
+    uri = (await File.downloadFileAsync(pictureLink(source), new File(Paths.cache, randomUUID()))).uri
   }
   // iOS names a temporary file by its bare path.
   if (source.startsWith('/')) uri = `file://${source}`

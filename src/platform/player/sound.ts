@@ -1,5 +1,6 @@
 import { createAudioPlayer, type AudioMetadata, type AudioStatus } from 'expo-audio'
 import { endPlaybackMode, setPlaybackMode } from '@/platform/audioMode'
+import { pictureLink } from '@/platform/pictureLink'
 import { quietly } from '@/platform/quietly'
 import { isAnythingPlaying, type Medium, type MediumEvents, type Source } from './Playback'
 import './standIn'
@@ -12,7 +13,8 @@ export const soundSource = (getAddress: Source['getAddress'], lockScreen?: Audio
   getAddress,
   open(address, events, former) {
     const sound = former instanceof Sound ? former : new Sound()
-    sound.load(address, events, lockScreen)
+    const { artworkUrl } = lockScreen ?? {}
+    sound.load(address, events, artworkUrl ? { ...lockScreen, artworkUrl: pictureLink(artworkUrl) } : lockScreen)
     return sound
   },
 })
