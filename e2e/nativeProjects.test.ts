@@ -47,8 +47,6 @@ test('the native projects declare what the features need', () => {
     'INTERNET',
     'MODIFY_AUDIO_SETTINGS',
     'READ_EXTERNAL_STORAGE',
-    'READ_MEDIA_IMAGES',
-    'READ_MEDIA_VISUAL_USER_SELECTED',
     'READ_PHONE_STATE',
     'RECORD_AUDIO',
     'VIBRATE',

@@ -7,6 +7,7 @@ import { os } from './device'
 jest.unmock('./clipboard')
 jest.unmock('./lifecycle')
 jest.mock('expo-clipboard', () => ({ getStringAsync: jest.fn(async () => 'copied') }))
+jest.mock('expo-sensors', () => ({}))
 
 const emit = (event: 'blur' | 'focus') =>
   jest.mocked(AppState.addEventListener).mock.calls.forEach(([name, listener]) => name === event && listener('active'))
