@@ -21,8 +21,10 @@ const insertions = [
 
   override fun onStop() {
     super.onStop()
-    // The link is open by now. When the scripts restart after an update, they must not open it again.
-    intent = Intent(Intent.ACTION_MAIN)
+    // Before the first page is drawn, the scripts may not have asked for the link yet, though an app lock can already
+    // cover the app. Later the link is open, and when the scripts restart after an update, they must not open it again.
+    val isStarted = (reactDelegate?.reactRootView?.childCount ?: 0) > 0
+    if (isStarted) intent = Intent(Intent.ACTION_MAIN)
   }
 `,
   },
