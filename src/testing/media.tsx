@@ -68,6 +68,12 @@ class FakeMedium {
 
   fail = () => this.report({ error: 'Source error' }, 'statusChange', { status: 'error' })
 
+  /** A video reports when it runs out of data, and when it can play on. */
+  setStatus(status: 'loading' | 'readyToPlay') {
+    Object.assign(this, { status })
+    this.report({}, 'statusChange', { status })
+  }
+
   /** What a sound reports every second while it plays. */
   tick = () => this.report({})
 

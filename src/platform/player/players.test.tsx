@@ -160,15 +160,20 @@ test("a sound pauses the video, and its end does not finish the video's course",
   expect(videoOwner.onCompletion).not.toHaveBeenCalled()
 })
 
-test('a video that the system pauses tells its owner, and one that buffers does not', async () => {
+test.each([
+  ['while it plays', 'readyToPlay', 1],
+  ['while it buffers', 'loading', 0],
+] as const)('a video that the system pauses %s tells its owner once it could play on', async (_, status, times) => {
   jest.useFakeTimers()
   const { onInterrupted } = await playVideo()
-  for (const status of ['loading', 'readyToPlay']) {
-    Object.assign(lastMedium(), { status })
-    lastMedium().pause()
-    await jest.advanceTimersByTimeAsync(2000)
-    expect(onInterrupted).toHaveBeenCalledTimes(status === 'loading' ? 0 : 1)
-  }
+  lastMedium().setStatus(status)
+  lastMedium().pause()
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(onInterrupted).toHaveBeenCalledTimes(times)
+
+  lastMedium().setStatus('readyToPlay')
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(onInterrupted).toHaveBeenCalledTimes(1)
 })
 
 test('a change of quality keeps the position', async () => {

@@ -10,7 +10,7 @@ export function openVideo(uri: string, events: MediumEvents, show: (player: Vide
   const player = createVideoPlayer({ uri })
   let pauseTimer: ReturnType<typeof setTimeout> | undefined
 
-  function handlePlayingChange() {
+  function lookForPause() {
     clearTimeout(pauseTimer)
     pauseTimer = setTimeout(() => {
       if (!player.playing && player.status === 'readyToPlay') events.onPlayingChange(false)
@@ -19,17 +19,23 @@ export function openVideo(uri: string, events: MediumEvents, show: (player: Vide
 
   const subscriptions = [
     player.addListener('statusChange', ({ status }) => {
-      if (status === 'readyToPlay') events.onLoaded()
       if (status === 'error') events.onFailed()
+      if (status !== 'readyToPlay') return
+      // A pause while it buffers changes nothing that `playingChange` would tell.
+      lookForPause()
+      events.onLoaded()
     }),
     player.addListener('playToEnd', events.onEnded),
     // A video also stops playing while it buffers, and on iOS for a moment after a seek.
-    player.addListener('playingChange', handlePlayingChange),
+    player.addListener('playingChange', lookForPause),
   ]
   show(player)
 
   return {
-    play: () => player.play(),
+    play() {
+      clearTimeout(pauseTimer)
+      player.play()
+    },
     pause: () => player.pause(),
     seek: (position) => void (player.currentTime = position),
     setSpeed: (speed) => void (player.playbackRate = speed),
