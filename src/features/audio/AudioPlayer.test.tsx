@@ -169,9 +169,10 @@ test('a refused credential closes the player, and a request during its slide-out
 })
 
 test.each([
-  ['an error', () => run(() => lastMedium().fail())],
+  ['an error one press plays on, with a new credential', 2, () => run(() => lastMedium().fail())],
   [
-    'a start during a phone call',
+    'a start during a phone call one press plays on',
+    1,
     async () => {
       await press('暂停')
       refusePlayback(true)
@@ -179,7 +180,7 @@ test.each([
       refusePlayback(false)
     },
   ],
-])('after %s one press plays on', async (_, fail) => {
+])('after %s', async (_, credentials, fail) => {
   const app = await start()
   await run(() => play(0), 3000)
   await openFullPlayer()
@@ -188,6 +189,7 @@ test.each([
 
   expect(app.toasts()).toEqual(['播放失败，请检查网络后重试'])
   expect(lastMedium()).toMatchObject({ paused: false, currentTime: 3.5 })
+  expect(sentTo('course/get_play_auth')).toHaveLength(credentials)
 })
 
 test('the end of a lesson from the home page offers the course, unless another lesson follows', async () => {

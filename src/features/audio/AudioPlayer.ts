@@ -1,4 +1,4 @@
-import { mustSignInAgain } from '@/api/endedSession'
+import { explainFailure, mustSignInAgain } from '@/api/endedSession'
 import { EOrderType, getPlayAuth } from '@/api/playAuth'
 import { clamp } from '@/components/clamp'
 import {
@@ -233,7 +233,7 @@ export class AudioPlayer {
     onStart: () => this.setPlayerState(EPlayerState.started),
     onCompletion: () => this.handleCompletion(),
     onError: ({ msg }) => {
-      Toast.show({ message: msg })
+      explainFailure(msg)
       this.timers.stop()
       // The play button then tries again.
       this.setPlayerState(EPlayerState.paused)
@@ -250,5 +250,6 @@ export class AudioPlayer {
     onBgNoticeClose: this.close,
     onInterruptionBegan: () => this.handlePaused(),
     onProgress: this.timers.tick,
+    renewCredential: () => getPlayAuth(EOrderType.courseSeries, this.state.audioData.lessonId),
   }
 }

@@ -30,6 +30,8 @@ export interface AudioCallbacks {
   onInterruptionBegan?(): void
   /** About once a second while it plays, also in the background, where Android runs no script timers. */
   onProgress?(): void
+  /** For another try after an error: by then, the credential of `prepare` may have expired. */
+  renewCredential?(): Promise<Credential | null>
   // expo-audio does not report these five yet. Only the preview's `phone.emit` sends them.
   onBgTogglePlayPause?(): void
   onBgNextTrack?(): void
@@ -110,7 +112,14 @@ export const AliyunPlayer = Object.assign(callbacks, {
       albumTitle: audioData.subTitle,
       artworkUrl: audioData.bgPic || undefined,
     }
-    playback.load(soundSource(() => getMediaAddress(credential), lockScreen))
+    let isFirstTry = true
+    async function getAddress() {
+      const current = isFirstTry || !callbacks.renewCredential ? credential : await callbacks.renewCredential()
+      isFirstTry = false
+      if (!current) throw new Error(`No new credential for ${credential.vid}`)
+      return getMediaAddress(current)
+    }
+    playback.load(soundSource(getAddress, lockScreen))
   }),
   /** Resumes. After the end it plays from the beginning, and after an error it tries again. */
   start: command('start', () => playback.start()),
@@ -130,7 +139,7 @@ export const AliyunPlayer = Object.assign(callbacks, {
   release: command('releasePlayer', () => {
     simulation?.remove()
     for (const name of Object.values(callbackOfEvent)) callbacks[name] = undefined
-    callbacks.onProgress = undefined
+    callbacks.onProgress = callbacks.renewCredential = undefined
     playback.stop()
     playback.setSpeed(1)
   }),
