@@ -7,7 +7,7 @@ import banner from '@/assets/course/banner.png'
 import { Color } from '@/components/Color'
 import { resizeImgUrl } from '@/components/format/imageLinks'
 import Icon from '@/components/icons/Icon'
-import { getScreenWidth, STATUSBAR_HEIGHT } from '@/components/screenMetrics'
+import { STATUSBAR_HEIGHT } from '@/components/screenMetrics'
 import { px, slop, StyleSheet } from '@/components/StyleSheet'
 import { Touchable } from '@/components/Touchable'
 import { purchased } from '@/features/courses/course'
@@ -101,7 +101,7 @@ export function CourseItem({ payState, from, isAutoPlay, headPic, lastPlayedDura
 
 const styles = StyleSheet.create({
   card: { height: px(422) + TOP_INSET, paddingTop: TOP_INSET, backgroundColor: Color.black },
-  fullScreen: { height: getScreenWidth(), backgroundColor: Color.black },
+  fullScreen: { flex: 1, backgroundColor: Color.black },
   cover: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   shade: { position: 'absolute', top: 0, right: 0, left: 0, height: '160px' },
   playIcon: { width: '86px', height: '86px' },
