@@ -11,7 +11,7 @@ import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { emitLoginOutSuccess } from '@/store/session'
 import { entry } from '@/store/slice'
 import { settle } from '@/testing/app'
-import { answer, hold, refuse, sentTo } from '@/testing/backEnd'
+import { answer, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, pressFirst, pressText, type, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
@@ -152,6 +152,25 @@ test.each(flows.filter(({ path }) => path === 'quota/ask' || path === 'consult/c
     expect(sentTo(flow.path)).toHaveLength(1)
   },
 )
+
+test('no question about an earlier payment comes over a screen that a push has opened', async () => {
+  const booking = flows.find(({ path }) => path === 'consult/consult_order')!
+  script('pay/pay_result', { body: { code: 0, data: { payState: 'OPEN' } }, times: 5 })
+  await pay(booking)
+  await app.run(wait, wait, wait, wait, () => go.reset('Main'))
+
+  const release = hold('pay/pay_result')
+  await app.run(
+    ...booking.open,
+    pressText('取消'),
+    type(/个人情况/, '想聊聊教育金，周末都有空'),
+    press('立即支付'),
+    () => go.navigateByName('Search'),
+    release,
+  )
+  expect(screen.queryByText(/^上次的/)).toBeNull()
+  expect(app.openScreens()).toMatch(/Search$/)
+})
 
 const openSignIn = () => os === 'ios' && fireEvent.press(screen.getByRole('button', { name: '立即登录' }))
 

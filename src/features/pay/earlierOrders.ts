@@ -10,6 +10,7 @@
 import { getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
+import { NavigationService } from '@/navigation/NavigationService'
 import { confirm } from '@/overlays/confirm'
 import { showAlert } from '@/overlays/Dialog'
 import type { OpenOrder } from '@/slices/global'
@@ -67,6 +68,13 @@ async function cancel(order: OpenOrder) {
 export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
   const { businessType, purchase, text } = attempt
   const { title } = businessOf(businessType)
+  const isUserStillHere = NavigationService.rememberScreen()
+
+  /** The question must not come over another screen, which a push has opened meanwhile. */
+  function failIfUserHasLeft() {
+    if (!isUserStillHere()) throw new Error('The user has gone to another screen.')
+  }
+
   for (const order of getOpenOrders().filter((other) => other.purchase === purchase)) {
     const found = await getState(order, businessType)
     const state = found === 'open' && isPaying ? await cancel(order) : found
@@ -79,6 +87,7 @@ export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
         forgetOrder(order)
         return { payResult: PayResultType.success }
       }
+      failIfUserHasLeft()
       attempt.paysAgain ||= await confirm({
         title: `上次的${title}已支付`,
         message: text ? '这次填写的内容尚未提交，是否再次支付？' : '是否再次支付？',
@@ -89,6 +98,7 @@ export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
       if (isPaying) forgetOrder(order)
     } else if (state === 'open' && isPaying) {
       if (hasSameText) return { payResult: PayResultType.processing }
+      failIfUserHasLeft()
       await showAlert('这次填写的内容尚未提交，请稍后再试。', '知道了', `上次的${title}正在确认支付`)
       throw new Error('The earlier payment is still being confirmed')
     } else if (state === 'unpaid' && !isRecent) {
