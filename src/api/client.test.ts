@@ -127,6 +127,20 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(state().app.skey).toBe(skey)
   })
 
+  test('a late new key is dropped once the same user has signed in again', async () => {
+    const { state, dispatch } = await startStore({ as: 'adviser' })
+    jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    refuse(path, 1000002)
+    await execApi(endpoint, { showLogin: true })
+    script(path, { headers: { 'x-tesk-sid': 'a-guest' } })
+    const release = hold(path)
+    callApiBase(endpoint)
+    await settled()
+    await dispatch(Actions.app.skey('new-key'), Actions.user.signIn({ user: { uid: '10001' } }))
+    await release()
+    expect(state().app.skey).toBe('new-key')
+  })
+
   test('"sign-in needed" ends the session of a background request at once', async () => {
     const { state } = await startStore({ as: 'adviser' })
     const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
@@ -180,6 +194,16 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(requestsTo(path).map(({ headers }) => headers['x-tesk-sid'])).toEqual(['preview-adviser', '', 'a-guest'])
     emitSignInClosed()
   })
+})
+
+test('a guest whose key has ended can sign in without it', async () => {
+  const { dispatch } = await startStore()
+  await dispatch(Actions.app.skey('old-guest'))
+  const options = { isSignIn: true }
+  refuse('user/login_token', 1000002)
+  await callApiBase(mainApi.user.login_token, { options })
+  await callApiBase(mainApi.user.login_token, { options })
+  expect(requestsTo('user/login_token').map(({ headers }) => headers['x-tesk-sid'])).toEqual(['old-guest', ''])
 })
 
 test.each([

@@ -41,8 +41,8 @@ interface Reply {
 /** The key of a session that has ended, while the user's data outlives it. */
 let deadKey: string | undefined
 
-/** The key of the session that the last sign-out has ended. */
-let signedOutKey: string | undefined
+/** The key of the session that was left last, by a sign-out or by signing in again. */
+let leftKey: string | undefined
 
 /** The key of whoever is signing in, also of a WeChat or Apple account that still needs a phone. */
 let signInKey: string | undefined
@@ -59,6 +59,7 @@ let awaitedRequests = 0
 let isAskedToSignIn = false
 
 addLoginSuccess(() => {
+  leftKey = deadKey ?? leftKey
   deadKey = undefined
   toldKey = undefined
   signInKey = undefined
@@ -66,7 +67,7 @@ addLoginSuccess(() => {
 })
 addLoginOutSuccess(() => {
   deadKey = undefined
-  signedOutKey = getSkey() || undefined
+  leftKey = getSkey() || undefined
   if (hasUnsavedWork()) rememberScreens()
 })
 addSignInClosed(() => {
@@ -131,12 +132,13 @@ export function updateSession(result: HttpResult<unknown>, { code, message, isAw
   if (!result.ok) return false
   const { session: sent, skey } = result
   if (sent.isSignIn) {
-    signInKey = skey || liveKeyOf(sent)
-    return false
+    // A refused key would be refused again. If it is a guest's, it ends below.
+    signInKey = isKickedOut(code) ? undefined : skey || liveKeyOf(sent)
+    if (!isKickedOut(code)) return false
   }
   const current = currentSession()
-  // The answer to a sign-out may come late, and concerns nobody who has signed in since.
-  if (sent.skey === signedOutKey && sent.skey !== current.skey) return true
+  // The answer may come late, as to a sign-out, and concerns nobody who has signed in since.
+  if (sent.skey === leftKey && sent.skey !== current.skey) return true
 
   if (!isKickedOut(code)) {
     // The server may only repeat a key that a sign-out has ended, or renew it for somebody who has left.
@@ -157,7 +159,8 @@ export function updateSession(result: HttpResult<unknown>, { code, message, isAw
   if (code === SESSION_ENDED) {
     if (hasSession) endSession(sent)
     // Every request that was under way gets this response, also those that are answered after a new sign-in has begun.
-    if (toldKey !== sent.skey && !isAskedToSignIn) alertSessionEnded(message)
+    const isSigningIn = isAskedToSignIn || NavigationService.isOpen('SmsSignInStack')
+    if (toldKey !== sent.skey && !isSigningIn) alertSessionEnded(message)
     toldKey = sent.skey
     return true
   }

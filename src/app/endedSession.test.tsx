@@ -585,12 +585,22 @@ test('a question about leaving the form is answered before the sign-in, which ke
   expect(isShown(TEXT)).toBe(true)
 })
 
-test('whoever signs in again is not told that the session has ended elsewhere', async () => {
+test.each([
+  ['for a save', () => sendWithoutSession({ path: 'comment/comment_add', send: [...writeComment, press('发布')] })],
+  [
+    'by themselves',
+    async () => {
+      await app.run(...writeFeedback)
+      await endSessionQuietly()
+      await app.run(() => void go.toSignIn())
+    },
+  ],
+])('whoever signs in again %s is not told that the session has ended elsewhere', async (_, openSignIn) => {
   await start('adviser')
-  await app.run(...writeComment)
-  await sendWithoutSession({ path: 'comment/comment_add', send: [press('发布')] })
+  await openSignIn()
   refuse('user/my', 1000005, '账号已在别处登录')
   await app.dispatch(Actions.user.my())
+  expect(app.currentRoute()?.name).toBe('SmsSignIn')
   expect(isShown('账号已在别处登录')).toBe(false)
 })
 
