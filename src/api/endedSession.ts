@@ -53,6 +53,9 @@ let toldKey: string | undefined
 /** The screens that may still hold a user's texts after that user has left. */
 let leftScreens: { owner: string; getOpenKeys: () => string[] } | undefined
 
+/** The last request that failed was refused for want of a session. */
+let wasRefused = false
+
 let awaitedRequests = 0
 
 /** The sign-in is open because the server has refused a request. */
@@ -105,6 +108,9 @@ export const liveKeyOf = ({ skey }: Session) => (skey === deadKey ? '' : skey)
 /** The session has ended, and the user has yet to sign in again. */
 export const mustSignInAgain = () => deadKey !== undefined
 
+/** Whether that is why content is missing, and not the network. */
+export const isSignInMissing = () => mustSignInAgain() && wasRefused
+
 /** Tells the user what has failed, unless the sign-in has opened instead. */
 export function explainFailure(message: string) {
   if (!isAskedToSignIn) Toast.show({ message })
@@ -129,6 +135,7 @@ export function countAwaited(request: Promise<unknown>) {
  * the response.
  */
 export function updateSession(result: HttpResult<unknown>, { code, message, isAwaited = false }: Reply) {
+  if (code !== 0) wasRefused = isKickedOut(code)
   if (!result.ok) return false
   const { session: sent, skey } = result
   if (sent.isSignIn) {

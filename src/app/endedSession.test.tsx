@@ -11,6 +11,7 @@ import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { drop, hold, refuse, requestsTo, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { shownPage } from '@/testing/page'
 import { press, pressFirst, pressText, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
 
@@ -551,6 +552,19 @@ test('a personal screen over a form asks for the sign-in, and then loads', async
   expect(screen.getAllByText('去使用')).not.toEqual([])
   await app.run(() => go.back())
   expect(isShown(TEXT)).toBe(true)
+})
+
+test.each([
+  ['a request gets no response', 'ACNSAgreement', () => {}],
+  ['a web page fails', 'Privacy', () => shownPage().fail()],
+] as const)('a public screen over a form asks for no sign-in when %s', async (_, name, fail) => {
+  await start('adviser')
+  await app.run(...writeFeedback)
+  await endSessionQuietly()
+  drop('user/agreement')
+  await app.run(() => go.navigate(name))
+  await fail()
+  expect(screen.getByRole('button', { name: '重试' })).toBeTruthy()
 })
 
 test('whoever has signed in elsewhere during an anonymous comment is not told to get certified', async () => {

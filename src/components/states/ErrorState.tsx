@@ -1,5 +1,6 @@
+import { useState } from 'react'
 import { View } from 'react-native'
-import { mustSignInAgain } from '@/api/endedSession'
+import { isSignInMissing } from '@/api/endedSession'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
@@ -17,12 +18,21 @@ interface Props {
   onRetry(): void
   /** For a screen without a header, which has no other way out. */
   showBack?: boolean
+  /** For a web page, a picture or the app's own code: a sign-in would not help. */
+  needsNoSession?: boolean
 }
 
 /** Shown in place of content that could not be loaded. */
-export function ErrorState({ text = '网络不给力，请稍后再试', icon = 'noNetwork', onRetry, showBack }: Props) {
-  // Until then the server refuses every retry. Another icon or a way back tells that it was no request that failed.
-  if (mustSignInAgain() && icon === 'noNetwork' && !showBack) return <SignInFirst onSignIn={onRetry} />
+export function ErrorState({
+  text = '网络不给力，请稍后再试',
+  icon = 'noNetwork',
+  onRetry,
+  showBack,
+  needsNoSession,
+}: Props) {
+  // Asked only once: a request that fails later, such as one of the sign-in, says nothing about this content.
+  const [needsSignIn] = useState(() => isSignInMissing() && !needsNoSession)
+  if (needsSignIn) return <SignInFirst onSignIn={onRetry} />
 
   return (
     <ClearOfToast style={styles.content}>
