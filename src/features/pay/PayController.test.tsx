@@ -9,6 +9,7 @@ import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
+import { emitSignInClosed } from '@/store/session'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { completeAtCashier } from '../../../preview/backend/data/payments'
@@ -533,6 +534,20 @@ describe('recharge', () => {
       expect(sentTo('coin/get_user_coin')).toHaveLength(0)
       await press('知道了')
       expect(sentTo('coin/get_user_coin')).toHaveLength(loadCount)
+    })
+
+    test.each([
+      ['says so', () => {}, ['App store支付失败'], 0],
+      ['asks for the sign-in if the session is over', () => refuse('coin/get_user_coin', 1000002), [], 1],
+    ])('a recharge without an order %s', async (_, arrange, texts, signInCount) => {
+      const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+      const { toasts } = await openRecharge(990)
+      phone.answers['Purchase.startPay'] = { stateCode: 901 }
+      arrange()
+      await press(rechargeButton)
+      expect(toasts()).toEqual(texts)
+      expect(toSignIn).toHaveBeenCalledTimes(signInCount)
+      emitSignInClosed()
     })
   } else {
     test('a recharge that ends after the user has left its page does not close the sheet', async () => {

@@ -1,6 +1,7 @@
 // The two ways to buy coins. Each calls `reloadBalance` when coins may have arrived.
 import { EEventId, stats } from '@/api/analytics'
-import { execApi, mainApi } from '@/api/client'
+import { callApiBase, execApi, mainApi } from '@/api/client'
+import { explainFailure } from '@/api/endedSession'
 import { whileLoading } from '@/api/feedback'
 import { deviceId, sKeyName } from '@/api/http'
 import { checkWx } from '@/api/weChatJump'
@@ -47,7 +48,9 @@ export async function rechargeInAppStore(productId: string, reloadBalance: () =>
 
   switch (reply?.stateCode) {
     case PurchaseState.failed:
-      Toast.show({ message: 'App store支付失败' })
+      // The module sends its own requests. If the session is over, only one of ours asks for the sign-in.
+      await callApiBase(mainApi.coin.get_user_coin, { options: { timeout: 3000 }, showLoading: true, showLogin: true })
+      explainFailure('App store支付失败')
       break
     case PurchaseState.serverError:
       await notify('充值操作异常', '因系统繁忙，当前充值操作发生异常，如已完成App store支付操作，请联系客服咨询解决。')
