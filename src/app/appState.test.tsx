@@ -66,6 +66,18 @@ test('an update waits for a payment that is being confirmed', async () => {
   expect(callsOf('CUpdate.getResult')).toHaveLength(1)
 })
 
+test('a required update waits for a text that was begun while the app was asking for it', async () => {
+  const app = await openEditor()
+  const check = createSignal<{ code: number }>()
+  phone.answers['CUpdate.getResult'] = { code: 1 }
+  phone.answers['CUpdate.checkUpdate'] = () => check.promise
+  await app.run(background, wait(11), foreground)
+  fireEvent.changeText(screen.getByPlaceholderText('请输入你的观点…'), '写到一半')
+  await app.run(() => check.emit({ code: 500 }))
+  expect(callsOf('CUpdate.checkUpdate')).toHaveLength(1)
+  expect(callsOf('CUpdate.showRestartView')).toEqual([])
+})
+
 test('a clipboard offer that unsaved text has held back comes once the form is closed', async () => {
   const app = await openEditor()
   phone.answers['Clipboard.getString'] = 'https://mp.weixin.qq.com/s/abc'

@@ -1,5 +1,4 @@
 import { triggerAppStateActive } from '@/features/pay/appStateActive'
-import { isPaymentRunning } from '@/features/pay/runningPayments'
 import { restartByAppActive } from '@/features/updates/hotUpdate'
 import { BACKGROUND_MINUTES, emitBackgroundTimeout } from '@/navigation/backgroundTimeout'
 import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
@@ -55,7 +54,7 @@ export function watchAppState() {
     // here each time would bring up one alert after the other.
     if (last?.state !== 'background') return
     const minutes = (Date.now() - last.time) / MINUTE
-    if (minutes > BACKGROUND_MINUTES && !hasUnsavedWork() && !isPaymentRunning()) restartByAppActive()
+    if (minutes > BACKGROUND_MINUTES) restartByAppActive()
     emitBackgroundTimeout(minutes)
     // On Android, the app is in the background also while the system asks for a permission.
     if (!isAskingPermission()) offerImport()

@@ -1,4 +1,6 @@
 // A new script bundle without a store release. The native module verifies a bundle before it returns 0 for it.
+import { isPaymentRunning } from '@/features/pay/runningPayments'
+import { hasUnsavedWork } from '@/navigation/leaveGuard'
 import { CUpdate } from '@/platform/CUpdate'
 import { isAppVersionAtLeast } from '@/platform/deviceTraits'
 import { hideLaunchScreen, restartApp } from '@/platform/lifecycle'
@@ -26,6 +28,9 @@ async function codeOf(operation: () => Promise<{ code: number }> | undefined) {
   }
 }
 
+/** A restart would lose what the user writes or pays. The update waits for the next return from the background. */
+const isUserBusy = () => hasUnsavedWork() || isPaymentRunning()
+
 const update = () => codeOf(() => CUpdate.update?.(updateUrlOf(settings.apiHost)))
 
 export const showRestartView = () => void quietly(() => CUpdate.showRestartView?.())
@@ -45,7 +50,7 @@ export async function checkUpdateAndRestart() {
 
   // It waits for the next return from the background.
   if (code === AVAILABLE) update()
-  if (code !== MUST_UPDATE) return
+  if (code !== MUST_UPDATE || isUserBusy()) return
 
   showRestartView()
   if ((await update()) === VERIFIED) await applyAndRestart()
@@ -53,7 +58,7 @@ export async function checkUpdateAndRestart() {
 }
 
 export async function restartByAppActive() {
-  if (!canHotUpdate()) return
+  if (!canHotUpdate() || isUserBusy()) return
   if ((await codeOf(() => CUpdate.getResult?.())) !== VERIFIED) return void checkUpdateAndRestart()
   showRestartView()
   await applyAndRestart()
