@@ -89,10 +89,13 @@ test.each([
   expect(await start(link(`tesk://${name}?${stringify(given)}`))).toEqual({ open: `Home ${name}`, params })
 })
 
-test('a screen is left by its key also while another lies on top', async () => {
+test.each([
+  ['Help', 'Setting'],
+  ['Search', 'SmsSignIn'],
+])('a screen (%s) is left by its key also while another (%s) lies on top', async (name, top) => {
   let key: string | undefined
-  const note = () => (key = jest.mocked(go.setTopLevelNavigator).mock.lastCall?.[0]?.getCurrentRoute()?.key)
-  expect(await start(tabs, to('Help'), note, to('Setting'), () => go.back(key))).toMatchObject({ open: 'Home Setting' })
+  const note = () => (key = go.currentKey())
+  expect(await start(tabs, to(name), note, to(top), () => go.back(key))).toMatchObject({ open: `Home ${top}` })
 })
 
 test.each([

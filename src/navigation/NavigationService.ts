@@ -234,11 +234,13 @@ export const NavigationService = {
   back(key?: string) {
     if (!navigator?.isReady() || !navigator.canGoBack()) return
     if (key && !hasRoute(navigator.getRootState(), key)) return
+    const stack = rootStack()?.routes.find(({ state }) => key && state?.routes.some((route) => route.key === key))
+    const routes = stack?.state?.routes ?? []
+    // A modal stack closes with its only screen.
+    if (stack && isKey(modalStacks, stack.name) && routes.length === 1) return NavigationService.dismiss(stack.name)
     // A stack removes a screen below its top one only when the action targets that stack.
-    const stack = rootStack()?.routes.find(
-      ({ state }) => key && state?.routes.slice(1).some((route) => route.key === key),
-    )
-    dispatch({ ...CommonActions.goBack(), source: key }, stack?.state?.key)
+    const isAboveAnother = routes.slice(1).some((route) => route.key === key)
+    dispatch({ ...CommonActions.goBack(), source: key }, isAboveAnother ? stack?.state?.key : undefined)
   },
 
   /** At a modal stack's first screen this closes the stack. */
