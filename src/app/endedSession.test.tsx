@@ -554,16 +554,12 @@ test('a personal screen over a form asks for the sign-in, and then loads', async
   expect(isShown(TEXT)).toBe(true)
 })
 
-test.each([
-  ['a request gets no response', 'ACNSAgreement', () => {}],
-  ['a web page fails', 'Privacy', () => shownPage().fail()],
-] as const)('a public screen over a form asks for no sign-in when %s', async (_, name, fail) => {
+test('a public screen over a form asks for no sign-in when there is no response', async () => {
   await start('adviser')
   await app.run(...writeFeedback)
   await endSessionQuietly()
   drop('user/agreement')
-  await app.run(() => go.navigate(name))
-  await fail()
+  await app.run(() => go.navigate('ACNSAgreement'))
   expect(screen.getByRole('button', { name: '重试' })).toBeTruthy()
 })
 

@@ -18,20 +18,12 @@ interface Props {
   onRetry(): void
   /** For a screen without a header, which has no other way out. */
   showBack?: boolean
-  /** For a web page, a picture or the app's own code: a sign-in would not help. */
-  needsNoSession?: boolean
 }
 
 /** Shown in place of content that could not be loaded. */
-export function ErrorState({
-  text = '网络不给力，请稍后再试',
-  icon = 'noNetwork',
-  onRetry,
-  showBack,
-  needsNoSession,
-}: Props) {
+export function ErrorState({ text = '网络不给力，请稍后再试', icon = 'noNetwork', onRetry, showBack }: Props) {
   // Asked only once: a request that fails later, such as one of the sign-in, says nothing about this content.
-  const [needsSignIn] = useState(() => isSignInMissing() && !needsNoSession)
+  const [needsSignIn] = useState(isSignInMissing)
   if (needsSignIn) return <SignInFirst onSignIn={onRetry} />
 
   return (

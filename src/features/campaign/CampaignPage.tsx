@@ -51,7 +51,7 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
     return (
       <View style={styles.failure}>
         {isFocused && <HeaderStatusBar />}
-        <ErrorState needsNoSession showBack onRetry={() => setFailure(undefined)} />
+        <ErrorState showBack onRetry={() => setFailure(undefined)} />
       </View>
     )
   }

@@ -117,7 +117,7 @@ export function DailyPage({ kind, contentId, title, headerButton, linked, handle
     return (
       <View style={styles.page}>
         <PageHeader background={Color.card} />
-        {hasFailed ? <ErrorState needsNoSession onRetry={reload} /> : <GoneState />}
+        {hasFailed ? <ErrorState onRetry={reload} /> : <GoneState />}
       </View>
     )
   }
