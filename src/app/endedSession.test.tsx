@@ -11,7 +11,6 @@ import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { drop, hold, refuse, requestsTo, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { shownPage } from '@/testing/page'
 import { press, pressFirst, pressText, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
 

@@ -24,7 +24,8 @@ interface Props {
 export function ErrorState({ text = '网络不给力，请稍后再试', icon = 'noNetwork', onRetry, showBack }: Props) {
   // Asked only once: a request that fails later, such as one of the sign-in, says nothing about this content.
   const [needsSignIn] = useState(isSignInMissing)
-  if (needsSignIn) return <SignInFirst onSignIn={onRetry} />
+  // That state has no way back.
+  if (needsSignIn && !showBack) return <SignInFirst onSignIn={onRetry} />
 
   return (
     <ClearOfToast style={styles.content}>
