@@ -49,13 +49,16 @@ test.each([
   expect([app.openScreens(), questions()]).toEqual([after, 0])
 })
 
-test('a save that succeeds during the question closes the form and the question', async () => {
+test.each([
+  ['closes the form', () => go.back(), 'Home Help'],
+  ['also follows the link', to('Product'), 'Product'],
+])('a save that succeeds during the question closes that too, and %s', async (_, leave, after) => {
   const app = await openChangedForm()
   const release = hold('article/save_user_opinion')
-  await app.run(press('保存'), () => go.back())
+  await app.run(press('保存'), leave)
   expect(questions()).toBe(1)
   await app.run(release)
-  expect([app.openScreens(), questions()]).toEqual(['Home Help', 0])
+  expect([app.openScreens(), questions()]).toEqual([after, 0])
 })
 
 test('a save that asks first asks nothing when the user leaves before its question has come', async () => {

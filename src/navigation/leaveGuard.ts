@@ -45,7 +45,7 @@ export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> =
   const latestAsk = useEffectEvent(ask)
 
   useEffect(() => {
-    const unmounted = createSignal<false>()
+    const unmounted = createSignal<true>()
     let isAsking = false
     const guard: Guard = {
       routeName,
@@ -60,15 +60,17 @@ export function useLeaveGuard(hasChanges: boolean, ask: () => Promise<boolean> =
     const stopListening = navigation?.addListener('beforeRemove', (event) => {
       if (skipsGuards || !guard.hasChanges() || currentMove?.allowedBy.includes(guard)) return
       event.preventDefault()
-      stopAndAsk(guard, currentMove ?? { run: () => navigation.dispatch(event.data.action), allowedBy: [] })
+      // Once the form has closed by itself, going back would close the screen beneath it.
+      const goBack = () => guards.has(guard) && navigation.dispatch(event.data.action)
+      stopAndAsk(guard, currentMove ?? { run: goBack, allowedBy: [] })
     })
 
     return () => {
       stopListening?.()
       guards.delete(guard)
       closings.emit()
-      unmounted.emit(false)
-      // A save that has succeeded meanwhile closes the form, and with it the question.
+      // A save that has succeeded meanwhile closes the form, and with it the question. A link that had to wait goes on.
+      unmounted.emit(true)
       if (isAsking) dismissLayers()
     }
   }, [navigation, routeName])

@@ -30,9 +30,12 @@ export default function PostArticle({ route: { params } }: Pick<ScreenProps<'Pos
     if (!cover) return Toast.show({ message: '请添加一张封面' })
     if (category.length === 0) return Toast.show({ message: '请选择一项文章类别' })
     const imgUriList = rowsOf(params.imgUriList)
+    const isStillHere = NavigationService.rememberScreen()
     if (!(await publish({ ...params, title, contentHtml, imgUriList, cover, useCover, category }))) return
+    // The user may have followed a push meanwhile.
+    const showsList = isStillHere()
     withoutAsking(() => NavigationService.dismiss('ArticlePostStack'))
-    NavigationService.navigate('ArticleMasterList')
+    if (showsList) NavigationService.navigate('ArticleMasterList')
   }
 
   useHeader({ background: Color._f8f8f8, bottomLine: true, right: <PillButton text="发布" onPress={post} /> })

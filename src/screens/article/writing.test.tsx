@@ -7,8 +7,10 @@ import type { Routes } from '@/navigation/routes'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
 import { callsOf, renderInApp, settle } from '@/testing/app'
-import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
 import { shownPage } from '@/testing/page'
+import { press as pressButton } from '@/testing/steps'
 import PostArticle from './PostArticle'
 
 const category: ArticleCategory[] = [{ categoryId: 1, categoryName: '基金', categoryType: 'WEALTH_INVEST' }]
@@ -214,6 +216,24 @@ describe('publishing', () => {
     expect(app.state().articleMasterList.master.list).toMatchObject([
       { title: '题', createTime: 7, releaseTime: 8, likeCount: 9, pageView: 0 },
     ])
+  })
+
+  test.each([
+    ['the list of articles', () => {}, 'Home ArticleMasterList'],
+    ['a link that the user has followed meanwhile', () => NavigationService.navigateByName('Setting'), 'Home Setting'],
+  ])('the writing closes, and leads to %s', async (_, leave, after) => {
+    const app = await renderNavigator({ as: 'adviser' })
+    const manuscript = { title: '题', contentHtml: '文', cover: { uri: articleData.cover }, category }
+    const release = hold('article/master_add')
+    await app.run(
+      NavigationService.reset,
+      () => NavigationService.navigate('WriteArticle'),
+      () => NavigationService.navigate('PostArticle', manuscript),
+      pressButton('发布'),
+      leave,
+      release,
+    )
+    expect(app.openScreens()).toBe(after)
   })
 
   test('a published draft leaves the drafts', async () => {
