@@ -14,6 +14,7 @@ import { ShareActionBar } from '@/features/share/ShareActionBar'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { useWillFocus } from '@/navigation/useWillFocus'
 import { Toast } from '@/overlays/Toast'
 import { EListKey } from '@/slices/shop'
@@ -26,10 +27,12 @@ import { ALL_TAB, selectOwnShop } from './ownShop'
 import { GUIDE_HEADER, ShopGuide } from './ShopGuide'
 import { useTabLoad } from './useTabLoad'
 
-export default function ShopManage({ route }: ScreenProps<'ShopManage'>) {
-  const showAddPop = flagParam(route.params.showAddPop)
-  const initialPage = Math.max(0, Math.floor(numberParam(route.params.initialPage) ?? 0))
+export default function ShopManageScreen({ route: { params } }: ScreenProps<'ShopManage'>) {
+  const initialPage = Math.max(0, Math.floor(numberParam(params.initialPage) ?? 0))
+  return <ShopManage key={useVisit(params)} initialPage={initialPage} showAddPop={flagParam(params.showAddPop)} />
+}
 
+function ShopManage({ initialPage, showAddPop }: { initialPage: number; showAddPop: boolean }) {
   const uid = useStore((state) => state.user.uid)
   const shop = useStore(selectOwnShop)
   const hasFailed = useStore((state) => state.shop.homepagePaging?.isError)

@@ -9,6 +9,7 @@ import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { useRoleGate } from '@/screens/master/useRoleGate'
 import { Actions } from '@/store/actions'
 import { useStore } from '@/store/hooks'
@@ -21,6 +22,7 @@ const CARD_BLOCK_OFFSET = px(310)
 
 /** The editor of the user's own business card. Every change is saved at once, and shown from the store. */
 export default function CardEdit({ route }: ScreenProps<'CardEdit'>) {
+  const visit = useVisit(route.params)
   const { uid, isMaster, isLCS } = useStore((state) => state.user)
   const adviser = useStore((state) => entry(state.masterObj, uid))
   const isCanEdit = useRoleGate()
@@ -34,7 +36,7 @@ export default function CardEdit({ route }: ScreenProps<'CardEdit'>) {
 
   if (!isCanEdit) return null
   if (!adviser?.profile) return adviser?.isDetail ? <GoneState text="认证成为理财师后，即可编辑名片" /> : placeholder
-  return <Blocks profile={adviser.profile} startsAtCardBlock={Boolean(isLCS) && initialPage !== 0} />
+  return <Blocks key={visit} profile={adviser.profile} startsAtCardBlock={Boolean(isLCS) && initialPage !== 0} />
 }
 
 interface BlocksProps {

@@ -8,6 +8,7 @@ import { CustomTabBar } from '@/components/tabs/CustomTabBar'
 import { TabView } from '@/components/tabs/TabView'
 import { idParam, numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useVisit } from '@/navigation/useVisit'
 import { MissingProduct } from '@/screens/product/MissingProduct'
 import { rowsOf } from '@/store/merge'
 import { comparableType, MAX_PRODUCTS } from './limits'
@@ -21,6 +22,7 @@ const CORE_PAGE = 1
 
 /** Two to five products side by side. Critical-illness products have a second page, for two of them. */
 export default function ContrastResult({ route: { params } }: ScreenProps<'ContrastResult'>) {
+  const visit = useVisit(params)
   const ids = rowsOf(params.insureIdList).flatMap((id) => idParam(id) ?? [])
   const insureIdList = [...new Set(ids)].slice(0, MAX_PRODUCTS)
   const insureType = comparableType(params.insureType)
@@ -36,7 +38,7 @@ export default function ContrastResult({ route: { params } }: ScreenProps<'Contr
   }
   return (
     <Result
-      key={[recordId, ...insureIdList].join()}
+      key={visit}
       insureIdList={insureIdList}
       insureType={insureType}
       recordId={recordId}
