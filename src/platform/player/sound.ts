@@ -36,7 +36,7 @@ class Sound implements Medium {
   private wasPaused = true
 
   constructor() {
-    // Each time, because a video sets a mode of its own.
+    // For each new player, because a video sets a mode of its own.
     quietly(setPlaybackMode)
   }
 
