@@ -14,6 +14,7 @@ const untranspiled = [
 const project = (os) => ({
   displayName: os,
   preset: `jest-expo/${os}`,
+  resolver: 'react-native-reanimated/jest/resolver.js',
   roots: ['<rootDir>/src'],
   fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] },
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
@@ -22,4 +23,9 @@ const project = (os) => ({
   transformIgnorePatterns: [`/node_modules/(?!${untranspiled.join('|')})`],
 })
 
-module.exports = { projects: [project('ios'), project('android')], testTimeout: 30_000 }
+module.exports = {
+  projects: [project('ios'), project('android')],
+  testTimeout: 30_000,
+  // A worker with a large heap needs longer than the default 500 ms to end, and was reported as leaking.
+  workerGracefulExitTimeout: 10_000,
+}

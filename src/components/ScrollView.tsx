@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useState, type Ref } from 'react'
-import { ScrollView as NativeScrollView, type ScrollViewProps } from 'react-native'
+import { ScrollView as NativeScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native'
 
 /** For lists too, which bring their own scroll view. */
 export const scrollDefaults = {
@@ -13,7 +13,7 @@ export type ScrollView = NativeScrollView
 
 const HoldContext = createContext<((isHeld: boolean) => void) | undefined>(undefined)
 
-export function ScrollView({ scrollEnabled = true, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+export function ScrollView({ scrollEnabled = true, ...props }: ScrollViewProps & { ref?: Ref<ScrollViewInstance> }) {
   const [isHeld, hold] = useState(false)
   return (
     <HoldContext value={hold}>

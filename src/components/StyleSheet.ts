@@ -51,7 +51,7 @@ function convert(value: unknown): unknown {
 
 export const StyleSheet = {
   /** As react-native's, and a length may be the design's own (`'30px'`): it is converted here, once. */
-  create: <Styles extends Record<string, DesignStyle>>(styles: Styles) =>
+  create: <const Styles extends Record<string, DesignStyle>>(styles: Styles) =>
     NativeStyleSheet.create(convert(styles) as Record<string, ViewStyle>) as InUnits<Styles>,
   flatten: NativeStyleSheet.flatten,
   hairlineWidth: NativeStyleSheet.hairlineWidth,

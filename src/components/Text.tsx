@@ -1,11 +1,11 @@
 import type { Ref } from 'react'
-import { Text as NativeText, type TextProps } from 'react-native'
+import { Text as NativeText, type TextInstance, type TextProps } from 'react-native'
 import { os } from '@/platform/device'
 import { androidFontWeight } from './fontWeight'
 
 interface Props extends TextProps {
   androidCustomFontFamily?: string
-  ref?: Ref<NativeText>
+  ref?: Ref<TextInstance>
 }
 
 export function Text({ style, androidCustomFontFamily, ...props }: Props) {

@@ -1,5 +1,5 @@
 import type { Ref } from 'react'
-import { TextInput as NativeTextInput, type TextInputProps as NativeProps } from 'react-native'
+import { TextInput as NativeTextInput, type TextInputInstance, type TextInputProps as NativeProps } from 'react-native'
 import { Color } from './Color'
 import { androidFontWeight } from './fontWeight'
 import { StyleSheet } from './StyleSheet'
@@ -7,7 +7,7 @@ import { StyleSheet } from './StyleSheet'
 export type TextInput = NativeTextInput
 
 export interface TextInputProps extends NativeProps {
-  ref?: Ref<TextInput>
+  ref?: Ref<TextInputInstance>
 }
 
 /** Takes the free width of its row. For a field that shows its count above the keyboard, see `CountedTextInput`. */

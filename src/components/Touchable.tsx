@@ -5,7 +5,7 @@ import {
   type Insets,
   type PressableProps,
   type StyleProp,
-  type View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native'
 import { HitArea } from '@/platform/HitArea'
@@ -22,7 +22,7 @@ export interface TouchableProps extends PressableProps {
   hitSlop?: Insets
   style?: StyleProp<ViewStyle>
   children?: ReactNode
-  ref?: Ref<View>
+  ref?: Ref<ViewInstance>
 }
 
 /** Whether the enclosing `Touchable` is busy. */

@@ -10,7 +10,7 @@ import {
   type ComponentType,
   type ReactNode,
 } from 'react'
-import { View } from 'react-native'
+import { View, type ViewInstance } from 'react-native'
 import { useKeyboardHeight } from '@/components/KeyboardAvoider'
 import { deviceWidth } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -127,7 +127,7 @@ interface LayerViewProps extends Layer {
 }
 
 function LayerView({ handle, element, isPassive, modalRank, isHidden }: LayerViewProps) {
-  const view = useRef<View>(null)
+  const view = useRef<ViewInstance>(null)
   useFocusTrap(view, modalRank === handle.id, pressBackOnLayers)
 
   useLayoutEffect(() => {

@@ -38,7 +38,7 @@ export function WebFrame({
   style = fill,
   ...settings
 }: WebFrameProps) {
-  const webView = useRef<WebView>(null)
+  const webView = useRef<WebView<unknown>>(null)
   const uri = source && 'uri' in source ? source.uri : undefined
   const refused = uri !== undefined && !isWebAddress(uri)
   const shownUrl = useRef(uri ?? '')
@@ -95,7 +95,7 @@ export function WebFrame({
   return (
     <View style={style}>
       {source && !refused && (
-        <WebView
+        <WebView<unknown>
           key={text.key}
           {...settings}
           ref={webView}

@@ -1,9 +1,9 @@
 import type { RefObject } from 'react'
-import type { View } from 'react-native'
+import type { ViewInstance } from 'react-native'
 import { captureRef } from 'react-native-view-shot'
 
 /** A view or its ref. It needs `collapsable={false}`: Android builds no view for a box that only holds others. */
-export type CaptureTarget = View | RefObject<View | null> | null | undefined
+export type CaptureTarget = ViewInstance | RefObject<ViewInstance | null> | null | undefined
 
 export interface CaptureOptions {
   /** The picture's size, where that is not the view's own. */

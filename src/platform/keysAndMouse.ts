@@ -1,8 +1,8 @@
 // A phone has neither keys nor a mouse, so all of this does its work in the browser only.
 import type { RefObject } from 'react'
-import type { View, ViewStyle } from 'react-native'
+import type { ViewInstance, ViewStyle } from 'react-native'
 
-type Target = RefObject<View | null>
+type Target = RefObject<ViewInstance | null>
 
 /** Handlers by the key's name (`ArrowUp`), for while the focus is in the view. */
 export const useKeys: (view: Target, handlers: Record<string, () => void>) => void = () => {}

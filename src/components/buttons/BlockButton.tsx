@@ -34,7 +34,7 @@ export function BlockButton({ onPress, disabled = false, activeOpacity = 0.8, gC
       {gColors && !disabled && (
         <LinearGradient colors={gColors} start={[0, 0.5]} end={[1, 0.5]} style={StyleSheet.absoluteFill} />
       )}
-      <ButtonContent spinnerColor={StyleSheet.flatten(textStyle).color}>
+      <ButtonContent spinnerColor={StyleSheet.flatten(textStyle)?.color}>
         <Icon
           name={props.iconName}
           size={props.iconSize}

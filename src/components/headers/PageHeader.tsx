@@ -73,7 +73,7 @@ export function PageHeader(props: PageHeaderProps) {
 }
 
 export function HeaderStatusBar({ barStyle = 'dark-content' }: Pick<PageHeaderProps, 'barStyle'>) {
-  return <StatusBar translucent hidden={false} barStyle={barStyle} backgroundColor="transparent" />
+  return <StatusBar hidden={false} barStyle={barStyle} />
 }
 
 function Title({

@@ -1,11 +1,22 @@
 import { useRef, type ReactNode } from 'react'
-import { View, type FocusEvent, type StyleProp, type ViewStyle } from 'react-native'
+import {
+  View,
+  type ScrollViewInstance,
+  type StyleProp,
+  type TextInputInstance,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet, toUnits, type Length } from '@/components/StyleSheet'
 import { dismissKeyboard } from '@/platform/keyboard'
 
-type Field = FocusEvent['target'] | null
+type Field = TextInputInstance | null
+
+// Buttons can take the focus too. Only a text field has `isFocused`.
+const isTextField = (target: unknown): target is TextInputInstance =>
+  typeof target === 'object' && target !== null && 'isFocused' in target
 
 interface Props {
   /** The room to keep between the focused field and the keyboard. */
@@ -18,8 +29,8 @@ interface Props {
 
 /** A form that reaches down to the bottom of the screen. It keeps the focused field above the keyboard. */
 export function KeyboardAwareScrollView({ extraScrollHeight, contentStyle, onFocusChange, children }: Props) {
-  const scroller = useRef<ScrollView>(null)
-  const content = useRef<View>(null)
+  const scroller = useRef<ScrollViewInstance>(null)
+  const content = useRef<ViewInstance>(null)
   const field = useRef<Field>(null)
   const viewport = useRef({ offset: 0, height: 0, fullHeight: 0 })
 
@@ -60,8 +71,7 @@ export function KeyboardAwareScrollView({ extraScrollHeight, contentStyle, onFoc
           ref={content}
           collapsable={false}
           style={contentStyle}
-          // Buttons can take the focus too. Only a text field has `isFocused`.
-          onFocus={({ target }) => 'isFocused' in target && setField(target)}
+          onFocus={({ target }) => isTextField(target) && setField(target)}
           onBlur={() => setField(null)}
           onLayout={revealField}
         >

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, type StyleProp, type View, type ViewStyle } from 'react-native'
+import { Animated, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native'
 import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
@@ -31,7 +31,7 @@ export function Switch({
   ...props
 }: Props) {
   const [position] = useState(() => new Animated.Value(Number(value)))
-  const view = useRef<View>(null)
+  const view = useRef<ViewInstance>(null)
 
   useEffect(() => {
     const flipping = Animated.timing(position, {

@@ -5,6 +5,7 @@ import {
   type GestureResponderEvent,
   type StyleProp,
   type TextStyle,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native'
 import { clamp } from '@/components/clamp'
@@ -58,7 +59,7 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
   /** In rows. A drag moves it without a re-render. */
   const [position] = useState(() => new Animated.Value(selected))
   const [isDragging, setIsDragging] = useState(false)
-  const view = useRef<View>(null)
+  const view = useRef<ViewInstance>(null)
   const centre = useRef(0)
   const touch = useRef({ pageY: 0, locationY: 0, isTap: true })
   const wheelTravel = useRef(0)

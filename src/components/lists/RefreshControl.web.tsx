@@ -1,6 +1,6 @@
 // The browser's own refresh control never pulls. This one does, by touch and by mouse.
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ActivityIndicator, View } from 'react-native'
+import { ActivityIndicator, View, type ViewInstance } from 'react-native'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import type * as Phone from './RefreshControl'
@@ -11,7 +11,7 @@ const TRIGGER_DISTANCE = 56
 
 export const RefreshControl: typeof Phone.RefreshControl = (props) => {
   const { refreshing = false, onRefresh, progressViewOffset = 0, children } = props
-  const frame = useRef<View>(null)
+  const frame = useRef<ViewInstance>(null)
   const [pulled, setPulled] = useState(0)
 
   const release = useEffectEvent((distance: number) => {

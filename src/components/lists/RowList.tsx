@@ -104,8 +104,8 @@ export function RowList<Row>({
       ref={list}
       data={dataList}
       ListHeaderComponent={header}
-      ListEmptyComponent={placeholder}
-      ListFooterComponent={footer}
+      ListEmptyComponent={placeholder ?? undefined}
+      ListFooterComponent={footer ?? undefined}
       contentContainerStyle={[dataList.length === 0 && styles.withoutRows, contentContainerStyle]}
       stickyHeaderIndices={stickyIndices}
       getItemLayout={rowLayouts && ((_, index) => rowLayouts[index] ?? { index, offset: 0, length: 0 })}

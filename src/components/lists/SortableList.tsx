@@ -1,6 +1,6 @@
 // The only file that imports the drag libraries. They are large: keep this list out of what start-up imports.
 import { useRef, useState, type ReactElement } from 'react'
-import { View } from 'react-native'
+import { View, type ViewInstance } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, { useAnimatedRef } from 'react-native-reanimated'
 import Sortable from 'react-native-sortables'
@@ -84,7 +84,7 @@ interface HandleProps {
 }
 
 function Handle({ name, index, count, onMoveBy }: HandleProps) {
-  const view = useRef<View>(null)
+  const view = useRef<ViewInstance>(null)
   useKeys(view, { ArrowUp: () => onMoveBy(-1), ArrowDown: () => onMoveBy(1) })
 
   return (

@@ -1,7 +1,7 @@
 // The system's own cropper will not do: an iPhone's knows only squares.
 import { Image } from 'expo-image'
 import { useRef, useState } from 'react'
-import { StatusBar, View, type GestureResponderEvent } from 'react-native'
+import { StatusBar, View, type GestureResponderEvent, type ViewInstance } from 'react-native'
 import { Color } from '@/components/Color'
 import { BOTTOM_INSET, deviceHeight, deviceWidth } from '@/components/screenMetrics'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -44,7 +44,7 @@ function Cropper({ picture, crop, onChoose, removeComponent: close }: Props) {
   const size = { width: picture.width * fit, height: picture.height * fit }
 
   const [pose, setPose] = useState({ x: (frame.width - size.width) / 2, y: (frame.height - size.height) / 2, scale: 1 })
-  const stage = useRef<View>(null)
+  const stage = useRef<ViewInstance>(null)
   const gesture = useRef<{ grip: Grip; pose: Pose }>(null)
 
   const applyPose = ({ x, y, scale }: Pose) =>

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, StatusBar, View } from 'react-native'
+import { Animated, StatusBar, View, type ViewInstance } from 'react-native'
 import { clamp } from '@/components/clamp'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
@@ -35,7 +35,7 @@ function Viewer({ imageUrls, index = 0, removeComponent }: Props & LayerProps) {
   const [frame, setFrame] = useState({ width: deviceWidth, height: deviceHeight })
   /** The horizontal offset is in pictures, the vertical one in device units. */
   const [position] = useState(() => new Animated.ValueXY({ x: shown, y: 0 }))
-  const view = useRef<View>(null)
+  const view = useRef<ViewInstance>(null)
 
   function slideBy(step: number) {
     const x = clamp(shown + step, 0, imageUrls.length - 1)

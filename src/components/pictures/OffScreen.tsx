@@ -1,12 +1,12 @@
 import type { ReactNode, Ref } from 'react'
-import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { View, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
 import { deviceWidth } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
 
 interface Props {
   /** The view to capture. */
-  ref: Ref<View>
+  ref: Ref<ViewInstance>
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import { ActivityIndicator, Animated, View, type GestureResponderEvent } from 'react-native'
+import { ActivityIndicator, Animated, View, type GestureResponderEvent, type ViewInstance } from 'react-native'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -33,7 +33,7 @@ export function ZoomablePicture({ url, frame, onTap, onPull, onRelease, ...props
   const [ratio, setRatio] = useState(props.ratio)
   const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading')
   const [values] = useState(() => ({ corner: new Animated.ValueXY(), scale: new Animated.Value(1) }))
-  const view = useRef<View>(null)
+  const view = useRef<ViewInstance>(null)
   const pose = useRef(AT_TOP)
   const gesture = useRef<{ grip: Grip; pose: Pose; kind: 'tap' | 'x' | 'y' | 'pinch'; pull: Point }>(null)
   const firstTap = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -134,7 +134,7 @@ export function Popup({
       offset={toUnits(keyboardVerticalOffset) - (isIPhoneX() ? 24 : 0)}
       style={[styles.screen, isOutside && styles.outside]}
     >
-      {!isOutside && <StatusBar hidden={false} barStyle="dark-content" backgroundColor="transparent" />}
+      {!isOutside && <StatusBar hidden={false} barStyle="dark-content" />}
       <Animated.View style={[styles.overlay, overlayStyle, { opacity: progress }]}>
         <Pressable testID="overlay" accessible={false} tabIndex={-1} style={styles.veil} onPress={onOverlayPress} />
       </Animated.View>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Animated, Pressable, View } from 'react-native'
+import { Animated, Pressable, View, type ViewInstance } from 'react-native'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
 import Icon from '@/components/icons/Icon'
@@ -31,7 +31,7 @@ interface Props extends LayerProps {
   /** From the menu's side to the pointer. */
   triangleOffset?: Length
   /** The view that the menu belongs to. */
-  getViewRef?(): View | null
+  getViewRef?(): ViewInstance | null
 }
 
 function Menu({ menuList, trianglePosition = 'right', getViewRef, removeComponent, ...offsets }: Props) {

@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
-import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { View, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { TOAST_HEIGHT } from '@/overlays/Toast'
 import { appHeight } from '@/platform/systemBars'
@@ -18,8 +18,8 @@ function findOffset(areaTop: number, areaHeight: number, contentHeight: number) 
 
 /** Centres its children in its area, or moves them up or down from there so that a toast does not cover them. */
 export function ClearOfToast({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  const area = useRef<View>(null)
-  const content = useRef<View>(null)
+  const area = useRef<ViewInstance>(null)
+  const content = useRef<ViewInstance>(null)
   const [offset, setOffset] = useState<number>()
 
   function place() {

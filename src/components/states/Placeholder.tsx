@@ -29,6 +29,7 @@ export function CustomFade({ duration, startValue, style, children }: Props) {
     const fadeTo = (toValue: number) =>
       Animated.timing(opacity, { toValue, duration: duration || 500, useNativeDriver, isInteraction: false })
     const pulse = Animated.loop(Animated.sequence([fadeTo(1), fadeTo(startValue || 0.3)]), {
+      iterations: -1,
       resetBeforeIteration: false,
     })
     pulse.start()

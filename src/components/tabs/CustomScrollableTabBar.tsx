@@ -1,6 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react'
-import { View, type LayoutChangeEvent, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native'
+import {
+  View,
+  type LayoutChangeEvent,
+  type LayoutRectangle,
+  type ScrollViewInstance,
+  type StyleProp,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { ChoiceItemType, ChoiceMenus, type CloseType, type MenuGroup } from '@/components/popups/ChoiceMenus'
@@ -46,7 +54,7 @@ interface Props extends TabBarProps, TabBarStyleProps {
 /** A bar for many tabs. It scrolls, and keeps the active one in its middle. */
 export function CustomScrollableTabBar(props: Props) {
   const { tabs, activeTab, goToPage, menusData = [] } = props
-  const bar = useRef<View>(null)
+  const bar = useRef<ViewInstance>(null)
 
   function openMenu() {
     bar.current?.measureInWindow((_, top) =>
@@ -86,7 +94,7 @@ const blueMask = ['rgba(22, 114, 250, 0.2)', 'rgba(22, 114, 250, 1)'] as const
 
 function Strip({ tabs, activeTab, goToPage, scrollValue, renderTab, needScreenWidth = true, ...props }: Props) {
   const { activeTextColor = Color._000_85, inactiveTextColor = Color._000_65 } = props
-  const scroller = useRef<ScrollView>(null)
+  const scroller = useRef<ScrollViewInstance>(null)
   const [boxes, setBoxes] = useState<Readonly<Record<number, LayoutRectangle>>>({})
   const [visibleWidth, setVisibleWidth] = useState(0)
   const [contentWidth, setContentWidth] = useState(0)

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type TextInputInstance } from 'react-native'
 import { getCaptchaImg } from '@/api/captcha'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
@@ -27,7 +27,7 @@ interface Props extends Texts, LayerProps {
 }
 
 function DigitCaptcha({ buttonText, motto, round, onCode }: Props) {
-  const input = useRef<TextInput>(null)
+  const input = useRef<TextInputInstance>(null)
   const [taps, setTaps] = useState(0)
   // Undefined while the first picture is on its way, null when there is none to show.
   const [img, setImg] = useState<string | null>()

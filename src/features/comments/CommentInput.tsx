@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import type { TextInputInstance } from 'react-native'
 import type { CommentRecord, PostedComment } from '@/api/answers/comment'
 import { askToSignIn } from '@/api/feedback'
 import { Color } from '@/components/Color'
@@ -9,7 +10,6 @@ import { PopupPanel } from '@/components/popups/PopupPanel'
 import type { PanelPageProps } from '@/components/popups/SwitchPanel'
 import { SwitchPanelHeader } from '@/components/popups/SwitchPanelHeader'
 import { StyleSheet } from '@/components/StyleSheet'
-import type { TextInput } from '@/components/TextInput'
 import { Toast } from '@/overlays/Toast'
 import { timeout } from '@/platform/timing'
 import { isLogin } from '@/store/session'
@@ -31,7 +31,7 @@ interface CommentInputParams {
 function CommentInput({ nav }: PanelPageProps<CommentInputParams>) {
   const { placeholder, post, successText, postSuccessCallBack, getCommentTxt, updateCommentTxt } = nav.params
   const [text, setText] = useState(() => getCommentTxt?.() ?? '')
-  const input = useRef<TextInput>(null)
+  const input = useRef<TextInputInstance>(null)
 
   function changeText(typed: string) {
     setText(typed)

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState, type RefObject } from 'react'
-import { Pressable, View } from 'react-native'
+import { Pressable, View, type ViewInstance } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { deviceHeight } from '@/components/screenMetrics'
@@ -24,7 +24,7 @@ interface Props {
 
 /** The drop-down that orders comments by time or by likes. It belongs at the right end of a section's head. */
 export function CommentTypeFilter(props: Props) {
-  const button = useRef<View>(null)
+  const button = useRef<ViewInstance>(null)
   return (
     <Touchable
       ref={button}
@@ -39,7 +39,7 @@ export function CommentTypeFilter(props: Props) {
 }
 
 interface MenuProps extends Props, LayerProps {
-  anchor: RefObject<View | null>
+  anchor: RefObject<ViewInstance | null>
 }
 
 function OrderMenu({ orderBy: current, onSelectChange, anchor, removeComponent: close }: MenuProps) {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import type { View } from 'react-native'
+import type { ViewInstance } from 'react-native'
 import type { ShopProduct } from '@/api/answers/shop'
 import Icon from '@/components/icons/Icon'
 import { ETrianglePosition, TrianglePopMenu, type MenuEntry } from '@/components/popups/TrianglePopMenu'
@@ -30,7 +30,7 @@ export interface EditBarProps {
 export function EditBar({ product, initialChecked = false, recommendCount = 0, ...host }: EditBarProps) {
   const { productId, typeId } = product
   const isCustom = product.source === ESource.custom
-  const more = useRef<View>(null)
+  const more = useRef<ViewInstance>(null)
 
   const [flag, setFlag] = useState({ initialChecked, checked: initialChecked })
   if (flag.initialChecked !== initialChecked) setFlag({ initialChecked, checked: initialChecked })

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
-import { View } from 'react-native'
+import { View, type ViewInstance } from 'react-native'
 import { Toast } from '@/overlays/Toast'
 import { phone } from '@/platform/phone.web'
 import { callsOf, renderInApp, settle } from '@/testing/app'
@@ -10,7 +10,7 @@ beforeEach(() => jest.spyOn(Toast, 'show').mockReturnValue({ id: 0 }))
 
 async function pressOnPanel(name: string, answers: Record<string, unknown> = {}) {
   Object.assign(phone, { answers, systemVersion: '12' })
-  const view = createRef<View>()
+  const view = createRef<ViewInstance>()
   const report = jest.fn()
   const { toasts } = await renderInApp(
     <View ref={view}>

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react'
+import type { TextInputInstance } from 'react-native'
 import { Color } from '@/components/Color'
 import { isBlank } from '@/components/format/blank'
 import { useHeader } from '@/components/headers/useHeader'
 import { BLUR_TIME, CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { KeyboardAvoider } from '@/components/KeyboardAvoider'
 import { StyleSheet } from '@/components/StyleSheet'
-import type { TextInput } from '@/components/TextInput'
 import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, functionParam, numberParam, textParam } from '@/navigation/params'
@@ -20,7 +20,7 @@ export default function AddOpinionScreen({ route }: ScreenProps<'AddOpinion'>) {
   const txt = textParam(route.params.txt) ?? ''
   const limit = flagParam(route.params.isReview) ? 1000 : 250
   const onSaved = functionParam(route.params.callback)
-  const input = useRef<TextInput>(null)
+  const input = useRef<TextInputInstance>(null)
   const typed = useRef<string>(null)
   const [hasChanges, setHasChanges] = useState(false)
   useLeaveGuard(hasChanges)

@@ -1,11 +1,11 @@
 import { useRef, type ReactNode } from 'react'
-import { Animated, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Animated, View, type ScrollViewInstance, type StyleProp, type ViewStyle } from 'react-native'
 import type { FullArticle } from '@/api/answers/article'
 import type { Id } from '@/api/answers/common'
 import { usePress } from '@/components/buttons/usePress'
 import { Color } from '@/components/Color'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
-import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
+import { scrollDefaults } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
 import { StyleSheet } from '@/components/StyleSheet'
@@ -38,7 +38,7 @@ export function ArticlePage({ articleId, onShare, onSharePress, notice, preface,
   const { article, refusal, isFetching, retry } = useArticle(articleId)
   const isSignedIn = useStore(({ user }) => user.uid !== '')
   const [yOffset, onScroll] = useScrollOffset(2 * HEADER_HEIGHT)
-  const scroller = useRef<ScrollView>(null)
+  const scroller = useRef<ScrollViewInstance>(null)
   const tops = useRef({ view: 0, opinion: 0 })
 
   const { press: share } = usePress((button: 'header' | 'bar') => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Pressable, View, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
 import { px, StyleSheet } from '@/components/StyleSheet'
@@ -29,7 +29,7 @@ interface Props<Key extends string> extends Choice<Key> {
 
 /** Shows the order of a list, and drops down a menu of the others. */
 export function SortSelector<Key extends string>({ variant = 'pill', style, ...choice }: Props<Key>) {
-  const button = useRef<View>(null)
+  const button = useRef<ViewInstance>(null)
   const isPill = variant === 'pill'
   const title = choice.options.find(({ key }) => key === choice.sort)?.title
 

@@ -1,6 +1,6 @@
 import { useFocusEffect, useScrollToTop } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type ScrollViewInstance } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { Color } from '@/components/Color'
 import { DrawerHeader } from '@/components/headers/DrawerHeader'
@@ -23,7 +23,7 @@ import { CollegeSection } from './CollegeSections'
 export default function KezCollege() {
   const channel = useStore(({ college }) => college.channelObj)
   const [pendingCount, setPendingCount] = useState<number>()
-  const scroller = useRef<ScrollView>(null)
+  const scroller = useRef<ScrollViewInstance>(null)
   const hasBeenFocused = useRef(false)
 
   const fetchData = useCallback(async (showLoading = false) => {

@@ -125,7 +125,7 @@ function PlayPage({ courseId, courseDetail, course, lessonId, freeTry }: Props) 
   const showTitle = !chrome.showSettings && (!isFullScreen || chrome.showControls)
   return (
     <View style={styles.page}>
-      <StatusBar translucent hidden={isFullScreen} barStyle="light-content" backgroundColor="transparent" />
+      <StatusBar hidden={isFullScreen} barStyle="light-content" />
       <CollegeVideoPlayer
         courseId={courseId}
         courseDetail={courseDetail}

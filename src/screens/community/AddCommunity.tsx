@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type TextInputInstance } from 'react-native'
 import type { NicknameAvatar } from '@/api/answers/community'
 import { execApi, mainApi, submitApi, type CallFlags } from '@/api/client'
 import { explainFailure } from '@/api/endedSession'
@@ -15,7 +15,6 @@ import { showActionSheet } from '@/components/popups/ActionSheet'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import type { TextInput } from '@/components/TextInput'
 import { useLeaveGuard, useUnsavedInput, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam } from '@/navigation/params'
@@ -50,7 +49,7 @@ const requestIdentity = async (flags?: CallFlags) => {
 function Editor({ route }: ScreenProps<'AddCommunity'>) {
   const onSuccess = functionParam(route.params.onSuccess)
   const tagName = useStore(({ community }) => community.tag?.tagName)
-  const input = useRef<TextInput>(null)
+  const input = useRef<TextInputInstance>(null)
   const typed = useRef('')
   const [canSubmit, setCanSubmit] = useState(false)
   const [imageList, setImageList] = useState<readonly string[]>([])

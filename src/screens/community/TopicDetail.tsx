@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, View } from 'react-native'
+import { Animated, View, type ScrollViewInstance } from 'react-native'
 import { BannerStatusBar } from '@/components/headers/BannerStatusBar'
 import { HeaderOpacity } from '@/components/headers/HeaderOpacity'
 import { PageHeader } from '@/components/headers/PageHeader'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { BOTTOM_INSET, HEADER_HEIGHT } from '@/components/screenMetrics'
-import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
+import { scrollDefaults } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
 import { useLoad } from '@/components/states/useLoad'
@@ -71,7 +71,7 @@ function TopicPage({ topic, startsAtDiscussion }: { topic: StoredTopic; startsAt
   const { topicId } = topic
   const refreshing = useStore((state) => state.topicObj.refreshing)
   const dispatch = useDispatch()
-  const scroller = useRef<ScrollView>(null)
+  const scroller = useRef<ScrollViewInstance>(null)
   const [scrollY, onScroll] = useScrollOffset(BANNER_HEIGHT)
   const [discussionTop, setDiscussionTop] = useState(0)
   const hasScrolledToDiscussion = useRef(false)

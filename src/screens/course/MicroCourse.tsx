@@ -129,7 +129,7 @@ function MicroPage({ courseId, course, isAutoPlay, from }: Props & { course: Sto
 
   return (
     <View style={styles.page}>
-      <StatusBar translucent hidden={isLandscape} barStyle="light-content" backgroundColor="transparent" />
+      <StatusBar hidden={isLandscape} barStyle="light-content" />
       <CourseItem
         courseId={courseId}
         payState={payState}

@@ -70,7 +70,7 @@ export const HomeBars = memo(function HomeBars({ scrollY, hasKeyVisual, titlePag
 
   return (
     <>
-      <StatusBar translucent backgroundColor="transparent" barStyle={isOnPicture ? 'light-content' : 'dark-content'} />
+      <StatusBar barStyle={isOnPicture ? 'light-content' : 'dark-content'} />
       {front === 'button' && <DrawerButton fill={hasKeyVisual ? Color._fff : '#555555'} style={styles.loneButton} />}
       <Animated.View aria-hidden={front !== 'title'} style={[layer('title'), titleFade]}>
         <HomeTitleBar title="获客" />

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { memo, useRef } from 'react'
-import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { View, type ScrollViewInstance, type StyleProp, type ViewStyle } from 'react-native'
 import type { HomeHead, MarketReview, MorningPaper, StockIndex } from '@/api/answers/home'
 import marketBg from '@/assets/homeV2/marketBg.png'
 import marketImg from '@/assets/homeV2/marketImg.png'
@@ -68,7 +68,7 @@ function cardsOf({ morningPaper, morningPaperOversea, marketReview }: HomeHead):
 /** The day's morning papers and market review, side by side. */
 export const MorningPaperCards = memo(function MorningPaperCards({ navigateTo, contentStyle, ...head }: Props) {
   const cards = cardsOf(head)
-  const row = useRef<ScrollView>(null)
+  const row = useRef<ScrollViewInstance>(null)
 
   const paging = useDragEnd('x', (from, to) => {
     const step = Math.abs(to - from) > CARD_SWIPE_DISTANCE ? Math.sign(to - from) : 0

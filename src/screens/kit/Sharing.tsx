@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { View } from 'react-native'
+import { View, type ViewInstance } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { getH5Url } from '@/components/format/addresses'
@@ -34,7 +34,7 @@ const sheets: Record<string, [ShareContent, ShareOptions?]> = {
 
 export function Sharing() {
   const sheet = useRef<LayerHandle>(null)
-  const card = useRef<View>(null)
+  const card = useRef<ViewInstance>(null)
   useEffect(() => () => ShareService.hide(sheet.current), [])
 
   return (

@@ -37,7 +37,7 @@ export function SignInPage({ name, heading, exit, onExit, children }: Props) {
       style={styles.page}
       contentContainerStyle={[styles.content, hasNotch && styles.lowerContent]}
     >
-      <StatusBar hidden={false} barStyle="dark-content" backgroundColor="transparent" translucent />
+      <StatusBar hidden={false} barStyle="dark-content" />
       {heading && (
         <Image
           source={hasNotch ? heading.higher : heading.normal}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type TextInputInstance } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { mainApi } from '@/api/client'
 import codeBgHigher from '@/assets/login/codeBgHigher.png'
@@ -33,7 +33,7 @@ export default function Token({ route }: ScreenProps<'Token'>) {
   const delay = numberParam(route.params.delay) ?? 60
   const bindMobile = flagParam(route.params.bindMobile)
   const [value, setValue] = useState('')
-  const input = useRef<TextInput>(null)
+  const input = useRef<TextInputInstance>(null)
   const countDown = useRef<CountDown>(null)
 
   const { press: retryToken } = usePress(async () => {

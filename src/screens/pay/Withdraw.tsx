@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type TextInputInstance } from 'react-native'
 import { callApiBase, mainApi } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
@@ -46,7 +46,7 @@ function WithdrawForm() {
   const totalAmtE2 = useStore(({ cash }) => cash.totalAmtE2)
   const dispatch = useDispatch()
   const [inputValue, setInputValue] = useState('')
-  const input = useRef<TextInput>(null)
+  const input = useRef<TextInputInstance>(null)
   useUnsavedInput(inputValue !== '')
 
   const amountE2 = parseMoney(inputValue)

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, View } from 'react-native'
+import { Animated, View, type ScrollViewInstance, type TextInputInstance } from 'react-native'
 import type { TagGroup } from '@/api/answers/consultation'
 import { execApi, mainApi, submitApi } from '@/api/client'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
@@ -46,8 +46,8 @@ function CommentPopup({ nav }: PanelPageProps<Params>) {
   const [text, setText] = useState('')
   const [starsOffset] = useState(() => new Animated.Value(STARS_START_TOP - STARS_TOP))
   const [formOpacity] = useState(() => new Animated.Value(0))
-  const page = useRef<ScrollView>(null)
-  const input = useRef<TextInput>(null)
+  const page = useRef<ScrollViewInstance>(null)
+  const input = useRef<TextInputInstance>(null)
   const hasScore = score > 0
   const groupOf = (stars: number) => groups.find(({ star }) => star === stars)
   const group = groupOf(score)

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { useEffect, useRef, useState, type ReactNode } from 'react'
-import { View } from 'react-native'
+import { View, type ScrollViewInstance } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import { askToSignIn } from '@/api/feedback'
 import bookingSteps from '@/assets/qa/bookingSteps.png'
@@ -35,7 +35,7 @@ export default function ConsultOrder({ route: { params }, navigation }: ScreenPr
   const dispatch = useDispatch()
   const [consultDesc, setConsultDesc] = useState('')
   const [hasFocus, setHasFocus] = useState(false)
-  const page = useRef<ScrollView>(null)
+  const page = useRef<ScrollViewInstance>(null)
 
   useEffect(() => {
     if (!earlierText) return

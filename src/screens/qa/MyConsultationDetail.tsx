@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
+import type { ScrollViewInstance } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
-import type { ScrollView } from '@/components/ScrollView'
 import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -31,7 +31,7 @@ export default function MyConsultationDetail({ route }: ScreenProps<'MyConsultat
   const order = useStore((state) => state.myQuestions.consultDetail)
   const tags = useStore((state) => state.myQuestions.commentTags.tag)
   const dispatch = useDispatch()
-  const page = useRef<ScrollView>(null)
+  const page = useRef<ScrollViewInstance>(null)
   const [callLog, setCallLog] = useState<{ orderId: string; top: number }>()
   const { placeholder, reload } = useRecordLoad({
     id: orderId,

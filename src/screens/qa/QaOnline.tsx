@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type ScrollViewInstance } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import type { Id } from '@/api/answers/common'
 import { execApi, mainApi } from '@/api/client'
@@ -46,7 +46,7 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
   const [isFree, setIsFree] = useState(flagParam(route.params.isFreeMasterId))
   const couponCount = useAskCouponCount()
   const { text, changeText, clear } = useQuestionDraft(couponCount !== undefined)
-  const page = useRef<ScrollView>(null)
+  const page = useRef<ScrollViewInstance>(null)
   const modified = text.length > 0 && text.length <= MAX_QUESTION_LENGTH
 
   useEffect(() => {

@@ -61,7 +61,7 @@ export default function Act625() {
 
   return (
     <>
-      <CampaignStatusBar barStyle="light-content" backgroundColor="transparent" stripColor={Color.black} />
+      <CampaignStatusBar barStyle="light-content" stripColor={Color.black} />
       <CampaignPage uri={uri} messages={messages} mixedContentMode="always" style={styles.page} />
     </>
   )

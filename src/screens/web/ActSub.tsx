@@ -17,7 +17,7 @@ export default function ActSub({ route }: ScreenProps<'ActSub'>) {
 
   return (
     <>
-      <CampaignStatusBar barStyle="dark-content" backgroundColor={Color._fff} stripColor={Color._fff} />
+      <CampaignStatusBar barStyle="dark-content" stripColor={Color._fff} />
       <CampaignPage
         uri={uri}
         scrollEnabled={false}

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { isValidElement, useEffect, useRef, useState, type ReactNode } from 'react'
-import { Animated, View } from 'react-native'
+import { Animated, View, type ViewInstance } from 'react-native'
 import { execApi, mainApi } from '@/api/client'
 import { Color } from '@/components/Color'
 import { Easings } from '@/components/Easings'
@@ -68,7 +68,7 @@ type StageProps = Params & { card?: AdviserCard; awaitsLink: boolean; onBroken()
 
 function Stage({ posterItem, componentView, offScreenShotView, cardView, card, onBroken, ...props }: StageProps) {
   const reportsLoading = typeof offScreenShotView === 'function'
-  const fullSize = useRef<View>(null)
+  const fullSize = useRef<ViewInstance>(null)
   const [isLoaded, setLoaded] = useState(!reportsLoading && Boolean(offScreenShotView ?? componentView))
   const [showsCard, setShowsCard] = useState(true)
   const [opacity] = useState(() => new Animated.Value(1))

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import type { ScrollViewInstance } from 'react-native'
 import type { ConsultationOrderDetail } from '@/api/answers/order'
 import { BottomBar } from '@/components/buttons/BottomBar'
 import { Color } from '@/components/Color'
@@ -7,7 +8,6 @@ import { orderTimeFormat } from '@/components/format/timeFormats'
 import { HeaderButton } from '@/components/headers/HeaderButton'
 import { RefreshControl } from '@/components/lists/RefreshControl'
 import { showActionSheet } from '@/components/popups/ActionSheet'
-import type { ScrollView } from '@/components/ScrollView'
 import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { MyComment } from '@/features/questions/evaluations/MyComment'
 import { CallLog } from '@/features/questions/orders/CallLog'
@@ -38,7 +38,7 @@ export default function MasterServeDetail({ route }: ScreenProps<'MasterServeDet
   const order = useStore((state) => state.masterHandler.serveDetail)
   const refreshing = useStore((state) => state.masterHandler.refreshing)
   const dispatch = useDispatch()
-  const page = useRef<ScrollView>(null)
+  const page = useRef<ScrollViewInstance>(null)
   const { placeholder } = useRecordLoad({
     id: orderId,
     isPersonal: true,

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import type { ScrollViewInstance, TextInputInstance } from 'react-native'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
@@ -32,8 +33,8 @@ interface Props {
 export function ReasonForm({ reasons, placeholder, noChoiceMessage, noTextMessage, confirmTitle, onSubmit }: Props) {
   const [chosen, setChosen] = useState<Reason>()
   const [text, setText] = useState('')
-  const list = useRef<ScrollView>(null)
-  const input = useRef<TextInput>(null)
+  const list = useRef<ScrollViewInstance>(null)
+  const input = useRef<TextInputInstance>(null)
   const isTyped = chosen === reasons.at(-1)
   const showInput = () => list.current?.scrollToEnd()
 

@@ -35,7 +35,7 @@ export function CampaignFrame(props: Props) {
 export function HeaderlessCampaignFrame(props: Props) {
   return (
     <>
-      <CampaignStatusBar barStyle="dark-content" backgroundColor={Color.page} stripColor={Color.page} />
+      <CampaignStatusBar barStyle="dark-content" stripColor={Color.page} />
       <CampaignFrame {...props} />
     </>
   )

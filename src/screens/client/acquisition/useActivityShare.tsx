@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
-import type { View } from 'react-native'
+import type { ViewInstance } from 'react-native'
 import type { Id } from '@/api/answers/common'
 import type { Activity } from '@/api/answers/receive'
 import { askToSignIn, whileLoading } from '@/api/feedback'
@@ -29,7 +29,7 @@ async function getCode(id: Id, scene: string) {
 export function useActivityShare() {
   const navigation = useNavigation()
   const [poster, setPoster] = useState<PosterPictures & { onReady(): void }>()
-  const posterView = useRef<View>(null)
+  const posterView = useRef<ViewInstance>(null)
 
   async function capturePoster(pictures: PosterPictures) {
     const ready = createSignal()

@@ -1,7 +1,7 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { useCallback, useRef } from 'react'
-import { View } from 'react-native'
+import { View, type ViewInstance } from 'react-native'
 import { copyForWeChat } from '@/api/weChatJump'
 import invitationBg from '@/assets/client/invitationBg.png'
 import servicePoster from '@/assets/client/servicePoster.png'
@@ -77,7 +77,7 @@ function Invitation() {
 }
 
 function ServicePoster({ link }: { link: string }) {
-  const poster = useRef<View>(null)
+  const poster = useRef<ViewInstance>(null)
 
   return (
     <ScrollView contentContainerStyle={styles.room}>

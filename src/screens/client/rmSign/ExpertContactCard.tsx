@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { useEffect, useRef, useState } from 'react'
-import { Animated, View } from 'react-native'
+import { Animated, View, type ViewInstance } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { Avatar } from '@/components/pictures/Avatar'
@@ -63,7 +63,7 @@ function ExpertCode({ arIfaId, qrCode }: Expert) {
   const dispatch = useDispatch()
   const [attempt, setAttempt] = useState(0)
   const [loadedCode, setLoadedCode] = useState<string>()
-  const box = useRef<View>(null)
+  const box = useRef<ViewInstance>(null)
 
   useEffect(() => {
     if (!arIfaId || !uid) return

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type ScrollViewInstance } from 'react-native'
 import type { AdviserProfile } from '@/api/answers/adviser'
 import { QuickBar } from '@/components/lists/QuickBar'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -47,7 +47,7 @@ interface BlocksProps {
 function Blocks({ profile, startsAtCardBlock }: BlocksProps) {
   const uid = useStore(({ user }) => user.uid)
   const gender = useStore(({ user }) => user.gender)
-  const scroller = useRef<ScrollView>(null)
+  const scroller = useRef<ScrollViewInstance>(null)
   const [cardBlockTop, setCardBlockTop] = useState(0)
 
   useEffect(() => {

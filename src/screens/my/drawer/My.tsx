@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ScrollViewInstance } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import type { Banner } from '@/api/answers/home'
 import { fetchBannerList } from '@/api/banners'
@@ -42,7 +43,7 @@ export default function My() {
   const dispatch = useDispatch()
   // With their owner, so that the next person to sign in does not see them.
   const [banners, setBanners] = useState<{ uid: string; list: readonly Banner[] }>()
-  const scroller = useRef<ScrollView>(null)
+  const scroller = useRef<ScrollViewInstance>(null)
   const { isUser, isRoleUser } = getRole(roleList)
 
   function fetchData({ refresh = false, uid = getUid() } = {}) {

@@ -1,10 +1,10 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { Animated, DeviceEventEmitter, View } from 'react-native'
+import { Animated, DeviceEventEmitter, View, type ScrollViewInstance } from 'react-native'
 import type { Id } from '@/api/answers/common'
 import { Color } from '@/components/Color'
 import { PageHeader, type HeaderItem } from '@/components/headers/PageHeader'
-import { scrollDefaults, type ScrollView } from '@/components/ScrollView'
+import { scrollDefaults } from '@/components/ScrollView'
 import { ErrorState } from '@/components/states/ErrorState'
 import { GoneState } from '@/components/states/GoneState'
 import { Waiting } from '@/components/states/Waiting'
@@ -52,7 +52,7 @@ export function DailyPage({ kind, contentId, title, headerButton, linked, handle
   const uri = useDailyPageUrl(kind, contentId, timeSnap)
   const products = useLinkedProducts(kind, linked, reload)
   const [scrollY, onScroll] = useScrollOffset(FADE_END)
-  const scroller = useRef<ScrollView>(null)
+  const scroller = useRef<ScrollViewInstance>(null)
   const webView = useRef<WebFrameHandle>(null)
   const [hasHeight, setHasHeight] = useState(false)
   /** A message shows that it is the page itself, with its own back button, and not an error page of the server. */

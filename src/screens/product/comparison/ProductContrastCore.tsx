@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { useRef, useState } from 'react'
-import { Animated, View } from 'react-native'
+import { Animated, View, type ViewInstance } from 'react-native'
 import type { CriticalIllnessDetail, InsureListItem } from '@/api/answers/product'
 import bigVS from '@/assets/product/bigVS.png'
 import smallVS from '@/assets/product/smallVS.png'
@@ -47,7 +47,7 @@ export function ProductContrastCore({ insureIdList, leftInsureId, rightInsureId,
   const right = useStore((state) => state.product.criticalIllnessDetailObj?.[ids.right])
   const [scrollY, onScroll] = useScrollOffset(FADE_DISTANCE)
   useFadeSnap(scrollY, FADE_RANGE)
-  const picture = useRef<View>(null)
+  const picture = useRef<ViewInstance>(null)
 
   function openChooser(side: Side) {
     const addedList = [ids.left, ids.right]

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type ViewInstance } from 'react-native'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { BottomBar } from '@/components/buttons/BottomBar'
 import { Color } from '@/components/Color'
@@ -26,7 +26,7 @@ export function ProductContrastDetail({ comparison }: { comparison: Comparison }
   const [showsGuide, setShowsGuide] = useState(false)
   const [hiddenRows, setHiddenRows] = useState<readonly string[]>([])
   const [markedCells, setMarkedCells] = useState<readonly string[]>([])
-  const picture = useRef<View>(null)
+  const picture = useRef<ViewInstance>(null)
 
   function switchEditing(isOn: boolean) {
     setEditing(isOn)

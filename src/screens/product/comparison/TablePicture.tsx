@@ -1,5 +1,5 @@
 import { Fragment, type Ref } from 'react'
-import { View } from 'react-native'
+import { View, type ViewInstance } from 'react-native'
 import type { InsureBasic } from '@/api/answers/product'
 import { Color } from '@/components/Color'
 import { OffScreen } from '@/components/pictures/OffScreen'
@@ -10,7 +10,7 @@ import { cellKey, GroupBand, PRODUCT_COLUMN_WIDTH, ProductCell, TITLE_COLUMN_WID
 import type { TableGroup } from './tableRows'
 
 interface Props {
-  ref: Ref<View>
+  ref: Ref<ViewInstance>
   products: readonly InsureBasic[]
   groups: readonly TableGroup[]
   markedCells: readonly string[]

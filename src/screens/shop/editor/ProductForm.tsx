@@ -1,11 +1,10 @@
 import { useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { View, type TextInputInstance } from 'react-native'
 import { Color } from '@/components/Color'
 import { Switch } from '@/components/inputs/Switch'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import type { TextInput } from '@/components/TextInput'
 import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useWillFocus } from '@/navigation/useWillFocus'
@@ -57,7 +56,7 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
   const dispatch = useDispatch()
   const addWillFocusListener = useWillFocus()
   const header = useEditorHeader()
-  const nameInput = useRef<TextInput>(null)
+  const nameInput = useRef<TextInputInstance>(null)
 
   const [baseline] = useState(initialState)
   const [entered, setEntered] = useState(initialState)
