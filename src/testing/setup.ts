@@ -37,6 +37,12 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
 
+// The tests' views are no native ones, and log an error for each command.
+jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
+  ...jest.requireActual('react-native/Libraries/ReactNative/RendererProxy'),
+  dispatchCommand: () => {},
+}))
+
 // The navigators still read `InteractionManager`, of whose deprecation every test file that loads them would warn.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => {
   const { default: warnOnce } = jest.requireActual('react-native/Libraries/Utilities/warnOnce')

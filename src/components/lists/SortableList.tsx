@@ -2,7 +2,7 @@
 import { useRef, useState, type ReactElement } from 'react'
 import { View, type ViewInstance } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import Animated, { useAnimatedRef } from 'react-native-reanimated'
+import Animated, { configureReanimatedLogger, ReanimatedLogLevel, useAnimatedRef } from 'react-native-reanimated'
 import Sortable from 'react-native-sortables'
 import Icon from '@/components/icons/Icon'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -10,6 +10,9 @@ import { scrollDefaults } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { impactHeavy } from '@/platform/haptics'
 import { useKeys } from '@/platform/keysAndMouse'
+
+// `react-native-sortables` lists dependencies for the browser, about which Reanimated warns on a phone.
+configureReanimatedLogger({ level: ReanimatedLogLevel.error })
 
 interface Props<Row> {
   rows: readonly Row[]
