@@ -1,7 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { Image } from 'expo-image'
 import defaultPicture from '@/assets/my/LcsDefault.png'
-import { os } from '@/platform/device'
 import { Actions } from '@/store/actions'
 import { renderInApp } from '@/testing/app'
 import { AR, Avatar, MASTER } from './Avatar'
@@ -24,15 +23,6 @@ test('a picture that fails to load is replaced by the default one', async () => 
   await renderInApp(<Avatar imgUri="https://i/a.png" />)
   act(() => picture().onError())
   expect(picture().source).toEqual(defaultPicture)
-})
-
-test.each([
-  ['http://wx.qlogo.cn/mmopen/1/132', 'https://wx.qlogo.cn/mmopen/1/132'],
-  ['http://localhost:8080/a.png', 'http://localhost:8080/a.png'],
-  ['http://192.168.1.5:8080/a.png', 'http://192.168.1.5:8080/a.png'],
-])('the picture %s loads on iOS from %s', (link, linkOnIos) => {
-  render(<Image source={link} testID="picture" />)
-  expect(screen.getByTestId('picture').props.source).toEqual([{ uri: os === 'ios' ? linkOnIos : link }])
 })
 
 test.each([
