@@ -8,7 +8,7 @@ import { createSignal } from './timing'
 // The phone's own files, where other tests get the browser's.
 jest.unmock('./permissions')
 jest.unmock('./push')
-jest.mock('expo-notifications', () => ({ requestPermissionsAsync: jest.fn() }))
+jest.mock('expo-notifications', () => ({ requestPermissionsAsync: jest.fn(), setNotificationHandler() {} }))
 
 type Answer = (answer: unknown) => void
 

@@ -3,6 +3,9 @@ import { createListeners, removeAll, type Subscription } from './listeners'
 import { requestInTurn } from './permissionQueue'
 import { quietly } from './quietly'
 
+// The package would show a push that arrives while the app is open as a banner, with a sound.
+Notifications.setNotificationHandler(null)
+
 export interface PushNotification {
   /** The raw payload: an object, a JSON string, or anything else. */
   data: unknown
