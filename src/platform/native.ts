@@ -10,11 +10,7 @@ const writtenModules: Record<string, object> = { AppCommon: appCommon, Purchase:
 /** One of the app's own native modules. A build may lack any operation, or the whole module. */
 export const nativeModule = <Module>(name: string): Partial<Module> => writtenModules[name] ?? NativeModules[name] ?? {}
 
-export function onNativeEvent<Data>(
-  module: string,
-  event: string,
-  listener: (data: Data) => void,
-): Subscription {
+export function onNativeEvent<Data>(module: string, event: string, listener: (data: Data) => void): Subscription {
   // Android has one channel for all modules; on iOS each module sends only while it is listened to.
   const sender = Platform.OS === 'ios' ? NativeModules[module] : undefined
   if (Platform.OS === 'ios' && !sender) return { remove() {} }
