@@ -90,7 +90,11 @@ export function useUnsavedInput(hasChanges: boolean) {
   }, [])
 }
 
-/** For leaving after a successful save, from a screen or a flow: `withoutAsking(NavigationService.back)`. */
+/**
+ * For leaving after a successful save. The key names the form: by then, another screen may be in front.
+ *
+ *     withoutAsking(() => NavigationService.back(route.key))
+ */
 export function withoutAsking(leave: () => void) {
   skipsGuards = true
   try {

@@ -4,10 +4,12 @@ import { renderInApp, settle } from '@/testing/app'
 import { answer, drop, sentTo } from '@/testing/backEnd'
 import CompleteInfo from './CompleteInfo'
 
+const form = <CompleteInfo route={{ key: 'form', name: 'CompleteInfo', params: undefined }} />
+
 test('unset codes are saved as the first options, and product types in the order of picking', async () => {
   const kyc = { gender: 'OTHER', income: 'YEARLY_INCOME_UNSET', invested: ['INVESTED_TYPE_UNSET'] }
   answer('user/get_kyc', { kyc })
-  await renderInApp(<CompleteInfo />, { as: 'client' })
+  await renderInApp(form, { as: 'client' })
   fireEvent.changeText(screen.getByPlaceholderText('请输入你的姓名'), '苏😀')
   for (const label of ['股票', '银行储蓄', '确认提交']) fireEvent.press(screen.getByText(label))
   await settle()
@@ -25,7 +27,7 @@ test('unset codes are saved as the first options, and product types in the order
 
 test('a failed load offers a retry in place of the form', async () => {
   drop('user/get_kyc')
-  await renderInApp(<CompleteInfo />, { as: 'client' })
+  await renderInApp(form, { as: 'client' })
   expect(screen.queryByText('确认提交')).toBeNull()
 
   fireEvent.press(screen.getByText('重试'))
@@ -35,7 +37,7 @@ test('a failed load offers a retry in place of the form', async () => {
 
 test('for a user without a profile, only a form that was changed asks before it closes', async () => {
   answer('user/get_kyc', {})
-  await renderInApp(<CompleteInfo />, { as: 'client' })
+  await renderInApp(form, { as: 'client' })
   expect(hasUnsavedWork()).toBe(false)
   fireEvent.press(screen.getByText('股票'))
   expect(hasUnsavedWork()).toBe(true)

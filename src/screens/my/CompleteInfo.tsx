@@ -27,6 +27,7 @@ import {
 } from '@/features/questions/investorProfile'
 import { useLeaveGuard, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
+import type { ScreenProps } from '@/navigation/routes'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
@@ -52,13 +53,13 @@ const fingerprintOf = ({ name, gender, income, invested, availableAsset }: Kyc) 
   JSON.stringify([name, gender, income, invested, availableAsset])
 
 /** The user's investment profile, which only the advisers who serve them get to see. */
-export default function CompleteInfo() {
+export default function CompleteInfo({ route }: Pick<ScreenProps<'CompleteInfo'>, 'route'>) {
   const uid = useStore((state) => state.user.uid)
   const investInfo = useStore((state) => state.user.investInfo)
   const load = () => dispatchAndWait(Actions.user.fetchInvestInfo())
   const { isLoading, retry } = useLoad([uid], load, { enabled: uid !== '' })
 
-  useHeader({ onBack: () => withoutAsking(NavigationService.back) })
+  useHeader({ onBack: () => withoutAsking(() => NavigationService.back(route.key)) })
 
   if (!uid) return <SignInFirst />
   if (isLoading) return <Waiting />
