@@ -11,7 +11,7 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { emitRocketStateChange } from '@/navigation/rocket'
-import { showMoreArticles } from './homeNavigation'
+import { feedTitle } from './homeNavigation'
 import { watchDepth } from './watchDepth'
 
 /** The offset at which the title bar has faded in. */
@@ -80,7 +80,7 @@ export const HomeBars = memo(function HomeBars({ scrollY, hasKeyVisual, titlePag
           aria-hidden={front !== 'section'}
           style={[layer('section'), fade(scrollY, [start, titlePageY], [0, 1])]}
         >
-          <HomeTitleBar title="大家都在转" moreTxt="更多分类文章" onPress={showMoreArticles} />
+          <HomeTitleBar {...feedTitle} />
         </Animated.View>
       )}
     </>

@@ -7,7 +7,7 @@ import { BannerCarousel } from '@/components/pictures/BannerCarousel'
 import { StyleSheet } from '@/components/StyleSheet'
 import { useStore } from '@/store/hooks'
 import { HomeHeader } from './HomeHeader'
-import { navigateTo, navigateToWebview, showMoreArticles } from './homeNavigation'
+import { feedTitle, navigateTo, navigateToWebview } from './homeNavigation'
 import { MorningPaperCards } from './MorningPaperCards'
 import { NewsTicker } from './NewsTicker'
 
@@ -39,10 +39,8 @@ export const HomeTop = memo(function HomeTop({ bannerList, markerList, onHeight,
       <NewsTicker hiddenLine navigateTo={navigateTo} />
       {kv && <BannerCarousel bannerList={bannerList} bannerWidth={690} navigateToWebview={navigateToWebview} />}
       <SectionTitle
-        title="大家都在转"
+        {...feedTitle}
         titleStyle={styles.title}
-        moreTxt="更多分类文章"
-        onPress={showMoreArticles}
         onLayout={({ nativeEvent }) => onTitleHeight(nativeEvent.layout.height)}
       />
     </View>

@@ -29,7 +29,12 @@ export function navigateTo(route: RouteName, params?: object, row?: { index: num
   else if (labels[route]) report(labels[route])
 }
 
-export const showMoreArticles = () => navigateTo('ArticleForward')
+/** The feed's title, in the list and in the bar that takes its place. */
+export const feedTitle = {
+  title: '大家都在转',
+  moreTxt: '更多分类文章',
+  onPress: () => navigateTo('ArticleForward'),
+}
 
 /** One of the app's own links is opened through the system, and arrives like any external link. */
 function openLink(link: string) {
