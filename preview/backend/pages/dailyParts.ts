@@ -150,7 +150,7 @@ const style = `${cardStyle}
   .avatar { width: 44px; height: 44px; border-radius: 50%; } .product { margin-top: 12px; } .product img { flex: none; width: 56px; height: 56px; border-radius: 6px; object-fit: cover; }
   .add { width: 100%; margin-top: 12px; padding: 12px; border: 1px dashed #ccc; border-radius: 8px; color: #999; font-size: 14px; text-align: center; }
   ol { padding-left: 22px; color: #333; } li { margin-top: 6px; } li::marker { color: #e0a000; font-weight: 700; }
-  .markets { display: flex; text-align: center; } .markets > * { flex: 1; } .markets b { font-size: 18px; } .up { color: #e5432e; } .down { color: #2f9e44; }
+  .markets { display: flex; text-align: center; } .markets > * { flex: 1; } .markets b { font-size: min(18px, 4.6vw); } .up { color: #e5432e; } .down { color: #2f9e44; }
   blockquote { margin: 0; padding: 10px 14px; border-radius: 8px; background: #fffbec; color: #555; white-space: pre-wrap; overflow-wrap: anywhere; }
   footer { padding: 12px 30px 28px; color: #aaa; font-size: 12px; text-align: center; } footer b { margin-bottom: 6px; color: #888; font-size: 14px; font-weight: 400; }
   #listen i { display: grid; place-items: center; width: 40px; height: 40px; border-radius: 50%; background: #ffc900; }
