@@ -7,6 +7,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { textParam } from '@/navigation/params'
+import { useVisit } from '@/navigation/useVisit'
 import { Buttons } from './Buttons'
 import { Headers } from './Headers'
 import { Icons } from './Icons'
@@ -38,8 +39,12 @@ const groups: Record<string, ComponentType> = {
 }
 
 export default function Kit() {
-  const { params } = useRoute<Route<'Kit', { group?: unknown } | undefined>>()
-  const [shown, show] = useState(textParam(params?.group) ?? 'Buttons')
+  const { params } = useRoute<Route<'Kit', { group?: unknown }>>()
+  return <Groups key={useVisit(params)} firstGroup={textParam(params.group) ?? 'Buttons'} />
+}
+
+function Groups({ firstGroup }: { firstGroup: string }) {
+  const [shown, show] = useState(firstGroup)
   const Group = groups[shown] ?? Buttons
 
   return (
