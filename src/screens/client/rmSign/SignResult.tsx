@@ -53,7 +53,11 @@ export default function SignResult({ route }: ScreenProps<'SignResult'>) {
         {result === ESignResult.success && <ExpertMatchingCard onMatched={() => setResult(ESignResult.none)} />}
         {result === ESignResult.none && <ExpertContactCard showAnim={firstResult === ESignResult.success} />}
       </ScrollView>
-      <View style={styles.bar}>{result !== ESignResult.success && <FinishButton />}</View>
+      {result !== ESignResult.success && (
+        <View style={styles.bar}>
+          <FinishButton />
+        </View>
+      )}
     </>
   )
 }
