@@ -95,3 +95,12 @@ test('a consultation is booked, called, finished and evaluated, and another is c
   await app.pressBack()
   await expect(app.button(/家庭财务全面体检/).first()).toHaveAccessibleName(/确认评价 \d/)
 })
+
+test('the search field makes room for the back button that it passes', async ({ app, page }) => {
+  await app.launch({ as: 'adviser', link: 'tesk://QaRegion' })
+  const field = app.button('搜一搜感兴趣的问答')
+  await field.hover()
+  await page.mouse.wheel(0, 75)
+  const back = (await app.button('返回').boundingBox())!
+  await expect.poll(async () => (await field.boundingBox())?.x).toBeGreaterThan(back.x + back.width)
+})

@@ -30,6 +30,9 @@ import { QaRegionMasterRecommend } from './QaRegionMasterRecommend'
 const ADVISERS = 'advisers'
 const ADVISERS_INDEX = 3
 
+/** Beyond this offset, the search row reaches the back button, and makes room for it. */
+const BESIDE_BACK_OFFSET = px(100)
+
 /** Beyond this offset, the search row and the tabs are pinned to the top. The page's own tabs have just arrived there. */
 const PIN_OFFSET = px(184)
 
@@ -46,6 +49,7 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
   const lists = useStore((state) => state.home.recommend?.qaRegionList)
   const advisers = rowsOf(useStore((state) => state.masterList.recommend?.list))
   const dispatch = useDispatch()
+  const [isBesideBack, setBesideBack] = useState(false)
   const [isPinned, setPinned] = useState(false)
   const list = useRef<ListHandle>(null)
   /** Loaded for the present user. The stored rows of another scene may offer them an answer that is theirs. */
@@ -102,7 +106,7 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
         ListHeaderComponent={
           <View style={styles.top}>
             <Image source={qaBanner} alt="问答" style={styles.banner} />
-            <View style={styles.searchRow}>
+            <View style={[styles.searchRow, isBesideBack && styles.besideBack]}>
               <QaRegionSearchBar />
             </View>
             {tabs}
@@ -114,7 +118,9 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
         contentContainerStyle={styles.content}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
           // A browser reports the offset 0 for a list that another screen has covered.
-          if (layoutMeasurement.height > 0) setPinned(contentOffset.y > PIN_OFFSET)
+          if (layoutMeasurement.height === 0) return
+          setBesideBack(contentOffset.y > BESIDE_BACK_OFFSET)
+          setPinned(contentOffset.y > PIN_OFFSET)
         }}
       />
       {isPinned ? (
@@ -146,15 +152,8 @@ const styles = StyleSheet.create({
   top: { paddingTop: STATUSBAR_HEIGHT, backgroundColor: Color.card },
   pinned: { position: 'absolute', top: 0, right: 0, left: 0 },
   banner: { width: '460px', height: '142px', alignSelf: 'center', marginTop: '20px' },
-  // A disc, for the search row that passes under it.
-  corner: {
-    position: 'absolute',
-    top: STATUSBAR_HEIGHT + px(14),
-    left: '20px',
-    padding: '10px',
-    borderRadius: '30px',
-    backgroundColor: Color.card,
-  },
+  corner: { position: 'absolute', top: STATUSBAR_HEIGHT + px(24), left: '30px' },
   back: { width: '40px', height: '40px' },
   searchRow: { flexDirection: 'row', gap: '20px', paddingVertical: '16px', paddingHorizontal: '30px' },
+  besideBack: { paddingLeft: '90px' },
 })
