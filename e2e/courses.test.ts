@@ -42,3 +42,13 @@ test('a student hands in today’s homework and checks in by sharing the card', 
   await app.button('返回').last().click()
   await expect(app.button(/已打卡$/)).toHaveCount(4)
 })
+
+test('a long title ends beside the bubble that tells what a share earns', async ({ app }) => {
+  const title = '定投止盈的三种方法，以及什么时候不该用'
+  const microCourse = { courseId: 203, title, isDistribution: true, distributionBackAmtE2: 398 }
+  await app.answer('course/micro_course_detail', { microCourse, payState: 'NO_PAY' })
+  await app.launch({ as: 'adviser', link: 'tesk://MicroCourse?courseId=203' })
+  const bubble = (await app.text('分享赚3.98元').boundingBox())!
+  const { x, width } = (await app.text(title).boundingBox())!
+  expect(x + width).toBeLessThan(bubble.x)
+})

@@ -43,11 +43,6 @@ export function MicroIntro({ courseId, course, goMasterIndex, goLectureNotes }: 
           <Icon name="audio_share" size="small" fill={Color.descTextColor} />
           <Text style={styles.shareText}>分享给好友</Text>
         </Touchable>
-        {isDistribution && distributionBackAmtE2 > 0 && !isAudit() && (
-          <Animated.View style={[styles.bubble, bubble]}>
-            <ShareEarnBadge price={formatMoneyShort(distributionBackAmtE2)} />
-          </Animated.View>
-        )}
       </View>
 
       <View style={styles.authorRow}>
@@ -63,6 +58,12 @@ export function MicroIntro({ courseId, course, goMasterIndex, goLectureNotes }: 
             {!score && <NoScoreHint reach={28} />}
           </View>
         </View>
+        {/* It hangs below the share button, and takes its room from the texts, so that it hides none of them. */}
+        {isDistribution && distributionBackAmtE2 > 0 && !isAudit() && (
+          <Animated.View style={[styles.bubble, bubble]}>
+            <ShareEarnBadge price={formatMoneyShort(distributionBackAmtE2)} />
+          </Animated.View>
+        )}
       </View>
 
       {briefIntro ? <WebViewCollapseExpand targetHeight="560px" htmlContent={briefIntro} /> : null}
@@ -79,10 +80,9 @@ export function MicroIntro({ courseId, course, goMasterIndex, goLectureNotes }: 
 const styles = StyleSheet.create({
   intro: { borderBottomWidth: '20px', borderColor: Color.page },
   line: { flexDirection: 'row', alignItems: 'center', gap: '8px' },
-  // Above the author's block, over which the bubble hangs.
-  shareRow: { zIndex: 1, alignItems: 'flex-end', paddingTop: '24px', paddingHorizontal: '30px' },
+  shareRow: { alignItems: 'flex-end', paddingTop: '24px', paddingHorizontal: '30px' },
   shareText: { fontSize: '24px', color: Color.descTextColor },
-  bubble: { position: 'absolute', top: '78px', right: '30px', pointerEvents: 'none' },
+  bubble: { marginTop: '18px' },
   authorRow: { flexDirection: 'row', gap: '24px', paddingHorizontal: '30px', paddingBottom: '10px' },
   texts: { flex: 1, gap: '4px' },
   title: { fontSize: '34px', lineHeight: '48px', fontWeight: 'bold', color: Color.defaultTextColor },
