@@ -17,7 +17,7 @@ const preview = new Hono()
   .use(serveStatic({ root: 'preview/frame' }))
 
 const server = serve({ fetch: preview.fetch, port }, (address) =>
-  console.log(`The app runs at http://localhost:${address.port}`),
+  console.log(`${process.env.PREVIEW_NAME ?? 'The app'} runs at http://localhost:${address.port}`),
 )
 
 server.on('error', ({ code, message }: NodeJS.ErrnoException) => {

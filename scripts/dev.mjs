@@ -2,6 +2,8 @@ import { installPackages, run } from './project.mjs'
 
 await installPackages()
 
+// It also serves the app as last built, which shows no edits.
+process.env.PREVIEW_NAME = 'The back end'
 const { require } = await import('tsx/cjs/api')
 require('../preview/main.ts', import.meta.url)
 
