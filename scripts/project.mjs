@@ -1,5 +1,5 @@
 // What the commands share. Only Node's own modules here: they run before any package is installed.
-import { spawn } from 'node:child_process'
+import { execSync, spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
@@ -11,6 +11,15 @@ process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 process.env.PATH = join(process.cwd(), 'node_modules', '.bin') + delimiter + process.env.PATH
 process.env.EXPO_OFFLINE ??= '1'
 process.env.EXPO_NO_TELEMETRY ??= '1'
+
+/** Ends the command with `message` if this version of Node is older than the needed one. */
+function requireNode(version, needed, message) {
+  if (version.localeCompare(needed, 'en', { numeric: true }) >= 0) return
+  console.error(message)
+  process.exit(1)
+}
+
+requireNode(process.versions.node, '20.19', `This is Node ${process.versions.node}. Install Node 20.19 or newer.`)
 
 /** Runs a command line in the project's root, and fails when it does. `output` may be an open file. */
 export const run = (command, env = {}, output = 'inherit') =>
@@ -36,10 +45,18 @@ async function whenChanged(stamp, { sources, settings = '' }, work) {
   writeFileSync(stamp, digest)
 }
 
-export const installPackages = () =>
-  whenChanged('node_modules/.installed', { sources: ['package-lock.json', 'patches'] }, () =>
-    run('npm ci --include=dev'),
-  )
+export async function installPackages() {
+  await whenChanged('node_modules/.installed', { sources: ['package-lock.json', 'patches'] }, () => {
+    console.log('Installing the packages. This can take a few minutes.')
+    // No warnings: on Node 20 npm prints dozens, about tools that will run on the newer Node that it installs.
+    return run('npm ci --include=dev --loglevel=error')
+  })
+
+  // What Expo needs. The package `node` brings it to a machine with an older one, by an install script.
+  const version = execSync('node --version', { encoding: 'utf8' }).slice(1)
+  const remedy = 'npm has skipped the install scripts. Run `npm rebuild --ignore-scripts=false`.'
+  requireNode(version, '22.13', `Node 22.13 or newer is missing: ${remedy}`)
+}
 
 /** The preview serves these copies, and so compresses nothing while a browser waits. */
 export function compressScripts() {
