@@ -1,6 +1,7 @@
 // Stands for expo-audio and expo-video. A medium loads at once, is a minute long, and its position follows the clock.
 // It ends only when the test says so: `lastMedium().finish()`, or `phone.emit('playCompletion')`.
 import { View } from 'react-native'
+import { os } from '@/platform/device'
 import { isAppActive } from '@/platform/lifecycle'
 
 const DURATION = 60
@@ -12,7 +13,7 @@ interface Address {
 }
 
 /** The player of each sound or video so far. */
-const opened: FakeMedium[] = []
+let opened: FakeMedium[] = []
 
 /** The player of the sound or video that was opened last. */
 export function lastMedium() {
@@ -21,11 +22,28 @@ export function lastMedium() {
   return latest
 }
 
-/** The system lets no app play, as during a phone call on iOS. */
-let isPlaybackRefused = false
-export const refusePlayback = (isRefused: boolean) => void (isPlaybackRefused = isRefused)
-
+/** iOS's audio session, or Android's audio focus: the app has one for all its sounds, and other apps' music pauses. */
 let isSessionActive = false
+export const isOtherMusicPaused = () => isSessionActive
+
+let isCallActive = false
+
+/** The phone is being called: what plays is paused, and nothing can start. */
+export function startCall() {
+  isCallActive = true
+  opened.forEach((medium) => medium.interrupt())
+}
+
+/** The system lets the sounds play on. */
+export function endCall() {
+  isCallActive = false
+  opened.forEach((medium) => medium.endInterruption())
+}
+
+export function forgetMedia() {
+  opened = []
+  isSessionActive = isCallActive = false
+}
 
 class FakeMedium {
   uri = ''
@@ -84,6 +102,12 @@ class FakeMedium {
     return { remove: () => this.listeners.delete(event) }
   }
 
+  interrupt() {
+    if (!this.paused) this.setPlayingSince(undefined)
+  }
+
+  endInterruption() {}
+
   protected load({ uri }: Address) {
     opened.push(this)
     Object.assign(this, { uri, position: 0, duration: 0, isLoaded: false })
@@ -93,23 +117,26 @@ class FakeMedium {
     })
   }
 
-  private setPlayingSince(time: number | undefined) {
+  protected setPlayingSince(time: number | undefined) {
     this.position = this.currentTime
     this.playingSince = time
     queueMicrotask(() => this.report({}, 'playingChange'))
   }
 
-  private report(soundStatus: object, videoEvent = '', videoPayload = {}) {
+  protected report(soundStatus: object, videoEvent = '', videoPayload = {}) {
     this.listeners.get('playbackStatusUpdate')?.({ isLoaded: this.isLoaded, ...soundStatus })
     this.listeners.get(videoEvent)?.(videoPayload)
   }
 }
 
 /**
- * In the background, iOS activates no audio session, and Android starts no service for the lock screen's controls.
- * A player whose options do not keep the session active gives it up with each pause.
+ * A sound that may not play stays paused, and reports nothing. In the background, iOS activates no audio session, and
+ * Android starts no service for the lock screen's controls.
  */
 class FakeSound extends FakeMedium {
+  keepsSession = false
+  private isInterrupted = false
+
   constructor(
     source: Address | null,
     private readonly options: { keepAudioSessionActive?: boolean },
@@ -119,25 +146,47 @@ class FakeSound extends FakeMedium {
   }
 
   play() {
-    if (isPlaybackRefused || !(isSessionActive || isAppActive())) throw new Error('Session activation failed')
+    // Android starts it after the call.
+    if (isCallActive) this.isInterrupted = os === 'android'
+    if (isCallActive || !(isSessionActive || isAppActive())) return
     isSessionActive = true
+    this.keepsSession = Boolean(this.options.keepAudioSessionActive)
     super.play()
   }
 
   pause() {
+    if (os === 'android') this.isInterrupted = false
     super.pause()
-    this.giveUpSession()
+    endSessionIfUnused()
+  }
+
+  interrupt() {
+    if (this.paused) return
+    this.isInterrupted = true
+    super.interrupt()
+    if (os === 'android') this.report({ isInterrupted: true })
+  }
+
+  endInterruption() {
+    if (!this.isInterrupted) return
+    this.isInterrupted = false
+    this.play()
+    if (os === 'ios') this.report({ isInterrupted: true })
   }
 
   finish() {
     super.finish()
-    this.giveUpSession()
+    endSessionIfUnused()
   }
 
   replace = (source: Address) => this.load(source)
   seekTo = (position: number) => void (this.currentTime = position)
   setPlaybackRate = (rate: number) => void (this.playbackRate = rate)
-  remove = () => {}
+
+  remove = () => {
+    this.keepsSession = false
+    endSessionIfUnused()
+  }
 
   setActiveForLockScreen = (_: boolean, metadata: object) => {
     if (!isAppActive()) throw new Error('Not allowed to start service')
@@ -149,10 +198,6 @@ class FakeSound extends FakeMedium {
   }
 
   clearLockScreenControls = () => void (this.lockScreen = undefined)
-
-  private giveUpSession() {
-    if (!this.options.keepAudioSessionActive) isSessionActive = false
-  }
 }
 
 class FakeVideo extends FakeMedium {
@@ -168,10 +213,19 @@ class FakeVideo extends FakeMedium {
   }
 }
 
+/** expo-audio ends the session without regard to videos, which stop with it on iOS. */
+function endSessionIfUnused() {
+  setTimeout(() => {
+    const isInUse = opened.some((medium) => medium instanceof FakeSound && (medium.keepsSession || !medium.paused))
+    if (isInUse) return
+    isSessionActive = false
+    if (os === 'ios') opened.forEach((medium) => medium instanceof FakeVideo && medium.interrupt())
+  }, 100)
+}
+
 export const expoAudio = {
   createAudioPlayer: (source: Address | null, options = {}) => new FakeSound(source, options),
   setAudioModeAsync: async () => {},
-  setIsAudioActiveAsync: async (isActive: boolean) => void (isSessionActive = isActive),
 }
 
 export const expoVideo = {

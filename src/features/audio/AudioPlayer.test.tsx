@@ -7,7 +7,7 @@ import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 import { callsOf, renderInApp } from '@/testing/app'
 import { hold, refuse, sentTo } from '@/testing/backEnd'
-import { lastMedium, refusePlayback } from '@/testing/media'
+import { endCall, lastMedium, startCall } from '@/testing/media'
 import { nativeFaults } from '@/testing/nativeFaults'
 import { reports, run } from '@/testing/playback'
 import type { AudioData } from './AudioPlayer'
@@ -134,7 +134,7 @@ test.each([
 
   expect(listener.mock.calls).toEqual([[{ lessonId: 10101, isPlaying: false, isClosed: true }]])
   expect(reports()).toEqual(reported)
-  expect(lastMedium().isReleased).toBe(true)
+  expect(lastMedium().paused).toBe(true)
   expect(screen.queryByLabelText('打开播放器')).toBeNull()
 })
 
@@ -175,9 +175,9 @@ test.each([
     1,
     async () => {
       await press('暂停')
-      refusePlayback(true)
-      await press('播放')
-      refusePlayback(false)
+      startCall()
+      await run(() => fireEvent.press(screen.getByLabelText('播放')), 1000)
+      endCall()
     },
   ],
 ])('after %s', async (_, credentials, fail) => {

@@ -154,7 +154,6 @@ export class AudioPlayer {
     if (this.state.position >= this.state.duration) this.setState({ position: 0 })
     this.setPlayerState(EPlayerState.started)
     this.timers.start()
-    // Last, because it may fail at once.
     AliyunPlayer.start()
   }
 

@@ -76,7 +76,7 @@ test.each([
   await play('a', 500)
   await close()
   expect(getPlayStatus()).toEqual(nothingPlays)
-  expect(lastMedium().isReleased).toBe(true)
+  expect(lastMedium().paused).toBe(true)
   expect(screen.queryByLabelText('打开播放器')).toBeNull()
 })
 
@@ -104,7 +104,7 @@ test('after an audio has failed to load, the former one is loaded again', async 
   await play('b')
   expect([Loading.size, getPlayStatus()]).toEqual([0, { pid: 'a', isPlaying: false }])
   await play('a')
-  expect(lastMedium()).toMatchObject({ uri: 'https://a.example/a', paused: false, isReleased: false })
+  expect(lastMedium()).toMatchObject({ uri: 'https://a.example/a', paused: false })
 })
 
 test.each([

@@ -73,7 +73,7 @@ export class FreeAudioPlayer {
     },
     onInterrupted: () => this.handleStopped(),
     onRemotePause: () => this.handleStopped(),
-    // Android's lock screen resumes without the audio focus, so a call would not pause it. A start asks for it.
+    // After a call, iOS resumes it at the normal speed. A start sets the chosen one.
     onRemoteResume: () => this.resume(),
   })
 
@@ -125,7 +125,8 @@ export class FreeAudioPlayer {
     this.appStateChanges?.remove()
     clearTimeout(this.pauseTimer)
     this.setState({ isClosed: true, isPlayerFull: false })
-    this.release()
+    this.reset()
+    this.playback.stop()
   }
 
   private isLoaded = () => this.state.playerState !== EPlayerState.loading
@@ -136,16 +137,16 @@ export class FreeAudioPlayer {
     const { audioData, isClosed } = this.state
     if (!audioData || isClosed) return
     emitVodState(EVodSceneType.freeAudio, EVodState.start)
-    this.release()
+    this.reset()
     this.loadingOverlay = Loading.show()
     this.loadingTimer = setTimeout(() => this.hideLoading(), MAX_LOADING_MS)
     const { mediaUri, title, contentImgUri } = audioData
     this.playback.load(soundSource(() => mediaUri, { title, artworkUrl: contentImgUri }))
   }
 
-  private release() {
+  private reset() {
     this.hideLoading()
-    this.playback.stop()
+    this.playback.reset()
     this.setState({ duration: 0 })
     this.setPlayerState(EPlayerState.loading)
   }
@@ -162,8 +163,7 @@ export class FreeAudioPlayer {
 
   private resume() {
     this.playback.start()
-    // It may have failed at once.
-    if (this.playback.getStatus() === 'playing') this.setPlayerState(EPlayerState.started)
+    this.setPlayerState(EPlayerState.started)
   }
 
   private skip(seconds: number) {

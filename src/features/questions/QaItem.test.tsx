@@ -51,7 +51,7 @@ test('an answer pauses and resumes on one authorisation, and stops in the backgr
   expect(sentTo('quota/get_play_auth')).toEqual([{ quotaId: OWNED }])
 
   act(phone.background)
-  expect(lastMedium().isReleased).toBe(true)
+  expect(lastMedium().paused).toBe(true)
   expect(screen.getByText('播放')).toBeOnTheScreen()
   expect(callsOf('KeepAwake.set').at(-1)).toEqual([false])
 })
@@ -63,9 +63,9 @@ test('a card that goes away ends its own playback, but not that of another', asy
   expect(screen.getAllByText('播放中')).toHaveLength(1)
 
   await press('remove the first')
-  expect(lastMedium().isReleased).toBe(false)
+  expect(lastMedium().paused).toBe(false)
   await press('remove the first')
-  expect(lastMedium().isReleased).toBe(true)
+  expect(lastMedium().paused).toBe(true)
 })
 
 test('nothing plays when the card has gone before the authorisation comes', async () => {

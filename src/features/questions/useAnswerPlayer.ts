@@ -86,7 +86,6 @@ export function useAnswerPlayer(quotaId: Id) {
     emitVodState(EVodSceneType.interest, EVodState.start)
     const pauses = playState === PlayerState.Started
     setPlayState(pauses ? PlayerState.Paused : PlayerState.Started)
-    // Last, because a start may fail at once.
     await (pauses ? AliyunPlayer.pause() : AliyunPlayer.start())
   }
 

@@ -1,6 +1,7 @@
+import { timeout } from '@/platform/timing'
+
 /** One loaded sound or video. Times are in seconds. */
 export interface Medium {
-  /** Throws when the system lets no app play, as iOS does during a phone call. */
   play(): void
   pause(): void
   seek(position: number): void
@@ -8,16 +9,16 @@ export interface Medium {
   getPosition(): number
   getDuration(): number
   release(): void
-  /** Nothing follows its end. Until it plays again, a sound leaves the lock screen and lets other apps' music go on. */
-  rest?(): void
-  /** A released sound keeps its player for the next one. This frees it. */
-  freePlayer?(): void
+  /** A released sound keeps its player for the next one. This frees it, and lets other apps' music go on. */
+  free?(): void
 }
 
 export interface MediumEvents {
   onLoaded(): void
   onEnded(): void
   onFailed(): void
+  /** The system lets no app play now, as during a phone call. Only sounds report it: a video is paused. */
+  onRefused(): void
   /** Also for a change that was asked for. */
   onPlayingChange(isPlaying: boolean): void
   /** About once a second while a sound plays, also in the background. */
@@ -53,8 +54,11 @@ const END_RANGE = 1
 /** The playback that has started last. Only one is heard at a time. */
 let audible: Playback | undefined
 
-/** Whether any of the app's players plays, or will as soon as its medium has loaded. */
-export const isAnythingPlaying = () => audible?.getStatus() === 'playing'
+/** Resolves when none of the app's players plays or is about to, after a second at the earliest. */
+export async function whenQuiet() {
+  do await timeout(1000)
+  while (audible?.getStatus() === 'playing')
+}
 
 /**
  * Plays one medium after another, and takes commands at any time: those that come while the medium loads are carried
@@ -110,7 +114,7 @@ export class Playback {
   /** Ends the playback and frees its player. */
   stop() {
     this.reset()
-    this.freePlayer()
+    this.free()
   }
 
   /**
@@ -154,6 +158,7 @@ export class Playback {
         onLoaded: () => isCurrent() && this.handleLoaded(),
         onEnded: () => isCurrent() && this.handleEnded(),
         onFailed: () => isCurrent() && this.handleFailed(),
+        onRefused: () => isCurrent() && this.handleRefused(),
         onPlayingChange: (isPlaying) => isCurrent() && this.handlePlayingChange(isPlaying),
         onProgress: () => isCurrent() && this.events.onProgress?.(),
       }
@@ -173,8 +178,8 @@ export class Playback {
     this.isLoaded = false
   }
 
-  private freePlayer() {
-    this.former?.freePlayer?.()
+  private free() {
+    this.former?.free?.()
     this.former = undefined
   }
 
@@ -195,14 +200,9 @@ export class Playback {
 
   private play() {
     if (this.isAtEnd(this.getPosition())) this.medium?.seek(0)
-    try {
-      // Only now: on iOS, a paused video that is given a speed starts to play.
-      this.medium?.setSpeed(this.speed)
-      this.medium?.play()
-    } catch {
-      this.isPlaying = false
-      return this.events.onError?.({ msg: FAILURE_TEXT, isRefused: true })
-    }
+    // Only now: on iOS, a paused video that is given a speed starts to play.
+    this.medium?.setSpeed(this.speed)
+    this.medium?.play()
     if (this.hasStarted) return
     this.hasStarted = true
     this.events.onPrepared?.({ duration: this.getDuration() })
@@ -222,15 +222,25 @@ export class Playback {
     // Android's players would otherwise run on by themselves after a seek.
     this.pause()
     this.events.onCompletion?.()
-    // Unless the owner has started it again, or something else.
-    if (this.isLoaded && !this.isPlaying) this.medium?.rest?.()
+    // The owner may have started it again, or something else. A video keeps its last picture.
+    if (!this.isLoaded || this.isPlaying || !this.medium?.free) return
+    this.unload()
+    this.free()
+    this.startPosition = 0
   }
 
   private handleFailed() {
     this.unload()
-    this.freePlayer()
+    this.free()
     this.isPlaying = false
     this.events.onError?.({ msg: FAILURE_TEXT })
+  }
+
+  private handleRefused() {
+    if (!this.isPlaying) return
+    // Android would start it by itself once the call has ended.
+    this.pause()
+    this.events.onError?.({ msg: FAILURE_TEXT, isRefused: true })
   }
 
   private handlePlayingChange(isPlaying: boolean) {

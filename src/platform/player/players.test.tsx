@@ -3,7 +3,7 @@ import { createRef } from 'react'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
 import { callsOf, settle } from '@/testing/app'
-import { lastMedium, refusePlayback } from '@/testing/media'
+import { endCall, forgetMedia, isOtherMusicPaused, lastMedium, startCall } from '@/testing/media'
 import { AliyunPlayer } from './AliyunPlayer'
 import { AliyunInlineVideoView, type VideoHandle } from './videoViews'
 
@@ -36,6 +36,7 @@ async function playVideo() {
   return { ...owner, video }
 }
 
+beforeEach(forgetMedia)
 afterEach(() => AliyunPlayer.release())
 
 test('a prepared sound starts by itself, at the position and speed that were set while it loaded', async () => {
@@ -97,17 +98,48 @@ test('the end is a completion, not a pause, and the next start plays from the be
   expect(await AliyunPlayer.getCurrentPosition()).toBeLessThan(30)
 })
 
+test('after the end other apps play on, until the next sound starts', async () => {
+  jest.useFakeTimers()
+  await playSound()
+  lastMedium().finish()
+  await jest.advanceTimersByTimeAsync(3000)
+  expect(isOtherMusicPaused()).toBe(false)
+
+  await playSound(credentialOf(10102))
+  expect(lastMedium().paused).toBe(false)
+  expect(isOtherMusicPaused()).toBe(true)
+})
+
+test('during a pause other apps play on only on Android, where a sound can start again in the background', async () => {
+  jest.useFakeTimers()
+  await playSound()
+  await AliyunPlayer.pause()
+  await jest.advanceTimersByTimeAsync(3000)
+  expect(isOtherMusicPaused()).toBe(os === 'ios')
+})
+
+test('a video plays on when the sound before it closes', async () => {
+  jest.useFakeTimers()
+  await playSound()
+  await playVideo()
+  await AliyunPlayer.release()
+  await jest.advanceTimersByTimeAsync(3000)
+  expect(lastMedium().paused).toBe(false)
+})
+
 test('a credential that the media host refuses is an error', async () => {
   const owner = await playSound({ vid: 'lesson-10101', playAuth: 'expired' })
   expect(owner.onError.mock.calls).toEqual([[{ msg: '播放失败，请检查网络后重试' }]])
 })
 
 test('a start during a phone call is an error, and after the call it plays on', async () => {
+  jest.useFakeTimers()
   const owner = await playSound()
   await AliyunPlayer.pause()
-  refusePlayback(true)
+  startCall()
   await AliyunPlayer.start()
-  refusePlayback(false)
+  await jest.advanceTimersByTimeAsync(1000)
+  endCall()
   expect(owner.onError.mock.calls).toMatchObject([[{ msg: '播放失败，请检查网络后重试' }]])
   expect(await AliyunPlayer.getPlayStatus()).toBe('paused')
 
@@ -118,12 +150,10 @@ test('a start during a phone call is an error, and after the call it plays on', 
 test('after an error, a start loads the sound again and goes on where it broke off', async () => {
   await playSound()
   await AliyunPlayer.seekToTime(20)
-  const broken = lastMedium()
-  broken.fail()
+  lastMedium().fail()
   await AliyunPlayer.start()
   await settle()
 
-  expect(broken.isReleased).toBe(true)
   expect(lastMedium().paused).toBe(false)
   expect(lastMedium().currentTime).toBeGreaterThanOrEqual(20)
 })

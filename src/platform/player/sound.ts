@@ -1,9 +1,13 @@
 import { createAudioPlayer, type AudioMetadata, type AudioStatus } from 'expo-audio'
-import { endPlaybackMode, setPlaybackMode } from '@/platform/audioMode'
+import { setPlaybackMode } from '@/platform/audioMode'
+import { os } from '@/platform/device'
 import { pictureLink } from '@/platform/pictureLink'
 import { quietly } from '@/platform/quietly'
-import { isAnythingPlaying, type Medium, type MediumEvents, type Source } from './Playback'
+import { whenQuiet, type Medium, type MediumEvents, type Source } from './Playback'
 import './standIn'
+
+/** A sound that stands still for so long after its start without loading has been refused. */
+const START_MS = 1000
 
 /**
  * A sound for a `Playback`. It goes on in the background and with the ring switch off. With `lockScreen`, it has
@@ -24,8 +28,8 @@ class Sound implements Medium {
   private readonly player = createAudioPlayer(null, {
     updateInterval: 1000,
     // Without this, iOS gives up the audio session at each pause. The app cannot get it back in the background, and a
-    // video that has started meanwhile would stop.
-    keepAudioSessionActive: true,
+    // video that has started meanwhile would stop. On Android, it would only keep other apps' music from going on.
+    keepAudioSessionActive: os === 'ios',
   })
   private readonly subscription = this.player.addListener('playbackStatusUpdate', (status) => this.handleStatus(status))
   /** Missing between two sounds. */
@@ -34,6 +38,7 @@ class Sound implements Medium {
   private hasControls = false
   private isLoaded = false
   private wasPaused = true
+  private startTimer?: ReturnType<typeof setTimeout>
 
   constructor() {
     // For each new player, because a video sets a mode of its own.
@@ -54,9 +59,16 @@ class Sound implements Medium {
   play() {
     this.player.play()
     this.showControls()
+    clearTimeout(this.startTimer)
+    this.startTimer = setTimeout(() => {
+      if (this.player.paused && !this.player.isBuffering) this.events?.onRefused()
+    }, START_MS)
   }
 
-  pause = () => this.player.pause()
+  pause() {
+    clearTimeout(this.startTimer)
+    this.player.pause()
+  }
 
   seek = (position: number) => void quietly(() => this.player.seekTo(position))
 
@@ -68,17 +80,13 @@ class Sound implements Medium {
 
   release() {
     this.events = undefined
-    this.player.pause()
+    this.pause()
   }
 
-  rest() {
+  async free() {
     this.hideControls()
-    // Not at once: a video or another sound may be about to start, and would stop.
-    setTimeout(() => isAnythingPlaying() || quietly(endPlaybackMode), 1000)
-  }
-
-  freePlayer() {
-    this.rest()
+    // On iOS the audio session ends with its last player, and a video that has started by then would stop.
+    if (os === 'ios') await whenQuiet()
     this.subscription.remove()
     this.player.remove()
     this.player.release()

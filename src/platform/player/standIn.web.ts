@@ -21,13 +21,17 @@ export const onSimulatedEvents: typeof Phone.onSimulatedEvents = (handlers) => {
   return { remove: () => own.forEach((subscription) => subscription.remove()) }
 }
 
-// A browser rejects `play()` when a pause overtakes it, and before the page's first click. Both packages drop that
-// promise, so it is caught here. This can go when they catch it themselves.
+// A browser rejects `play()` when a pause overtakes it, and before the page's first click. expo-video drops that
+// promise, and expo-audio takes the sound for broken, so it is caught here.
 if (typeof HTMLMediaElement !== 'undefined') {
   const { play } = HTMLMediaElement.prototype
   HTMLMediaElement.prototype.play = function () {
     return play.call(this).catch(({ name }: DOMException) => {
-      if (name === 'NotAllowedError') window.addEventListener('pointerup', () => this.play(), { once: true })
+      if (name !== 'NotAllowedError') return
+      // It starts with the first click, and until then the app takes it for playing.
+      Object.defineProperty(this, 'paused', { value: false, configurable: true })
+      const start = () => Reflect.deleteProperty(this, 'paused') && this.play()
+      window.addEventListener('pointerup', start, { once: true })
     })
   }
 }

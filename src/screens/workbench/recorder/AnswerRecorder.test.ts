@@ -2,7 +2,7 @@ import { Toast } from '@/overlays/Toast'
 import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
 import { callsOf } from '@/testing/app'
-import { lastMedium, refusePlayback } from '@/testing/media'
+import { endCall, lastMedium, startCall } from '@/testing/media'
 import { AnswerRecorder, EAudioStatus, NO_TAKE } from './AnswerRecorder'
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
@@ -43,7 +43,7 @@ test('a take is played and paused, and a new one stops it', async () => {
   expect([lastMedium().paused, isAwake()]).toEqual([true, true])
 
   recorder.startCountDown()
-  expect(lastMedium().isReleased).toBe(true)
+  expect(lastMedium().paused).toBe(true)
   expect(state()).toEqual({ ...NO_TAKE, audioStatus: EAudioStatus.PREPARE })
 })
 
@@ -86,10 +86,10 @@ test('a take that cannot be played is dropped, unless a phone call is the reason
   const { recorder, state } = await startCountDown()
   await pass(8000)
   await recorder.recordOrPlay()
-  refusePlayback(true)
+  startCall()
   await recorder.recordOrPlay()
-  await pass(100)
-  refusePlayback(false)
+  await pass(1100)
+  endCall()
   expect(state()).toMatchObject({ audioStatus: EAudioStatus.PLAY_PAUSE, uri: 'file:///take.aac' })
 
   await recorder.recordOrPlay()
