@@ -84,6 +84,20 @@ test('in the background the next lesson plays in the same player, and the end of
   expect(player.lockScreen).toBeUndefined()
 })
 
+test('after a call the lesson plays on, and only the lock screen opens the full player', async () => {
+  await start()
+  await run(() => play(0))
+  await run(startCall)
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({ lessonId: 10101, isPlaying: false })
+  await run(endCall, 500)
+  expect(AudioPlayerManager.getPlayStateInfo()).toEqual({ lessonId: 10101, isPlaying: true })
+  expect(screen.queryByLabelText('收起')).toBeNull()
+
+  await run(() => lastMedium().pause())
+  await run(() => lastMedium().play(), 500)
+  expect(screen.getByLabelText('收起')).toBeTruthy()
+})
+
 test('in the background, where Android runs no script timers, the place in a lesson is still reported', async () => {
   await start()
   await run(() => play(0))

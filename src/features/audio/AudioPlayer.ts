@@ -237,8 +237,8 @@ export class AudioPlayer {
       // The play button then tries again.
       this.setPlayerState(EPlayerState.paused)
     },
-    onBgPlay: () => {
-      this.showFullPlayer()
+    onBgPlay: ({ wasInterrupted }) => {
+      if (!wasInterrupted) this.showFullPlayer()
       this.play(this.state)
     },
     onBgPause: this.stop,

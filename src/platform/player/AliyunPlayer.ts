@@ -23,8 +23,8 @@ export interface AudioCallbacks {
   onStop?(): void
   /** `msg` is for the user. */
   onError?(event: { msg: string }): void
-  /** It has been resumed or paused from the lock screen or a headset, or by the system. */
-  onBgPlay?(): void
+  /** It has been resumed or paused from the lock screen or a headset, or by the system for a call. */
+  onBgPlay?(event: { wasInterrupted?: boolean }): void
   onBgPause?(): void
   /** It has been paused because another of the app's players started. */
   onInterruptionBegan?(): void
@@ -67,7 +67,7 @@ const playback = new Playback({
   onCompletion: () => callbacks.onCompletion?.(),
   onError: (event) => callbacks.onError?.(event),
   onRemotePause: () => callbacks.onBgPause?.(),
-  onRemoteResume: () => callbacks.onBgPlay?.(),
+  onRemoteResume: (event) => callbacks.onBgPlay?.(event),
   onInterrupted: () => callbacks.onInterruptionBegan?.(),
   onProgress: () => callbacks.onProgress?.(),
 })

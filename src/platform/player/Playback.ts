@@ -19,8 +19,8 @@ export interface MediumEvents {
   onFailed(): void
   /** The system lets no app play now, as during a phone call. Only sounds report it: a video is paused. */
   onRefused(): void
-  /** Also for a change that was asked for. */
-  onPlayingChange(isPlaying: boolean): void
+  /** Also for a change that was asked for. `wasInterrupted` when the system has paused it, as for a call. */
+  onPlayingChange(isPlaying: boolean, wasInterrupted?: boolean): void
   /** About once a second while a sound plays, also in the background. */
   onProgress(): void
 }
@@ -40,9 +40,9 @@ export interface PlaybackEvents {
   onError?(event: { msg: string; isRefused?: boolean }): void
   /** About once a second while a sound plays. Android runs no script timers in the background, but this comes. */
   onProgress?(): void
-  /** Paused or resumed from the lock screen or a headset, or by the system. */
+  /** Paused or resumed from the lock screen or a headset, or by the system: then it `wasInterrupted`, as by a call. */
   onRemotePause?(): void
-  onRemoteResume?(): void
+  onRemoteResume?(event: { wasInterrupted: boolean }): void
   /** Paused because another of the app's players has started. */
   onInterrupted?(): void
 }
@@ -107,6 +107,8 @@ export class Playback {
   }
 
   pause() {
+    // A sound that the system has paused for a call would not play on after it.
+    if (!this.isPlaying) return
     this.isPlaying = false
     if (this.isLoaded) this.medium?.pause()
   }
@@ -159,7 +161,7 @@ export class Playback {
         onEnded: () => isCurrent() && this.handleEnded(),
         onFailed: () => isCurrent() && this.handleFailed(),
         onRefused: () => isCurrent() && this.handleRefused(),
-        onPlayingChange: (isPlaying) => isCurrent() && this.handlePlayingChange(isPlaying),
+        onPlayingChange: (...change) => isCurrent() && this.handlePlayingChange(...change),
         onProgress: () => isCurrent() && this.events.onProgress?.(),
       }
       this.medium = source.open(address, events, this.former)
@@ -243,12 +245,12 @@ export class Playback {
     this.events.onError?.({ msg: FAILURE_TEXT, isRefused: true })
   }
 
-  private handlePlayingChange(isPlaying: boolean) {
+  private handlePlayingChange(isPlaying: boolean, wasInterrupted = false) {
     if (isPlaying === this.isPlaying) return
     // The pause at the end is announced as the completion.
     if (!isPlaying && this.isAtEnd(this.getPosition())) return
     this.setPlaying(isPlaying)
-    if (isPlaying) this.events.onRemoteResume?.()
+    if (isPlaying) this.events.onRemoteResume?.({ wasInterrupted })
     else this.events.onRemotePause?.()
   }
 }

@@ -6,6 +6,9 @@ import { quietly } from '@/platform/quietly'
 import { whenQuiet, type Medium, type MediumEvents, type Source } from './Playback'
 import './standIn'
 
+/** `patches/` adds the last member: the system has paused the sound, as for a call, and not the user. */
+type Status = AudioStatus & { isInterrupted?: boolean }
+
 /** A sound that stands still for so long after its start without loading has been refused. */
 const START_MS = 1000
 
@@ -38,6 +41,7 @@ class Sound implements Medium {
   private hasControls = false
   private isLoaded = false
   private wasPaused = true
+  private wasInterrupted = false
   private startTimer?: ReturnType<typeof setTimeout>
 
   constructor() {
@@ -108,7 +112,7 @@ class Sound implements Medium {
     this.hasControls = false
   }
 
-  private handleStatus({ error, didJustFinish }: AudioStatus) {
+  private handleStatus({ error, didJustFinish, isInterrupted }: Status) {
     const { player, events } = this
     if (!events) {
       // The lock screen's play button would resume the last sound.
@@ -125,9 +129,12 @@ class Sound implements Medium {
       return
     }
     if (didJustFinish) return events.onEnded()
+    // Android says so while it is paused, and iOS as it plays on.
+    this.wasInterrupted ||= Boolean(isInterrupted)
     if (!player.isBuffering && player.paused !== this.wasPaused) {
       this.wasPaused = player.paused
-      events.onPlayingChange(!this.wasPaused)
+      events.onPlayingChange(!this.wasPaused, this.wasInterrupted)
+      if (!this.wasPaused) this.wasInterrupted = false
     }
     events.onProgress()
   }
