@@ -1,7 +1,9 @@
-import type { Ref } from 'react'
+import { useState, type Ref } from 'react'
 import { TextInput as NativeTextInput, type TextInputInstance, type TextInputProps as NativeProps } from 'react-native'
+import { os } from '@/platform/device'
 import { Color } from './Color'
 import { androidFontWeight } from './fontWeight'
+import { cutToLength } from './format/textCutting'
 import { StyleSheet } from './StyleSheet'
 
 export type TextInput = NativeTextInput
@@ -12,6 +14,7 @@ export interface TextInputProps extends NativeProps {
 
 /** Takes the free width of its row. For a field that shows its count above the keyboard, see `CountedTextInput`. */
 export function TextInput({ style, ...props }: TextInputProps) {
+  const limitedProps = useLateLimit(props)
   return (
     <NativeTextInput
       allowFontScaling={false}
@@ -21,10 +24,39 @@ export function TextInput({ style, ...props }: TextInputProps) {
       placeholderTextColor="#BBBBBB"
       selectionColor={Color.brand}
       underlineColorAndroid="transparent"
-      {...props}
+      {...limitedProps}
       style={[styles.input, style, androidFontWeight(style), props.editable === false && styles.locked]}
     />
   )
+}
+
+/**
+ * An iPhone counts the letters of pinyin that is still being typed, so the last characters of a Chinese text could not
+ * be typed at all. There a text with letters may exceed the limit until the field is left. The owner always gets the
+ * text cut to it.
+ */
+function useLateLimit(props: NativeProps): NativeProps {
+  const { maxLength, value, onChangeText, onBlur } = props
+  const [tooLong, setTooLong] = useState('')
+  const isChinese = !props.keyboardType && !props.inputMode
+  if (os !== 'ios' || !isChinese || maxLength === undefined || value === undefined) return props
+
+  const cut = (text: string) => cutToLength(text, maxLength)
+  // Some owners trim what they get. Any other difference means that they have set a text of their own.
+  const isUnchanged = tooLong !== '' && cut(tooLong).trim() === value.trim()
+  return {
+    ...props,
+    maxLength: undefined,
+    value: isUnchanged ? tooLong : value,
+    onChangeText(text) {
+      setTooLong(text.length > maxLength && /[a-z]/i.test(text) ? text : '')
+      onChangeText?.(cut(text))
+    },
+    onBlur(event) {
+      setTooLong('')
+      onBlur?.(event)
+    },
+  }
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { Image } from 'expo-image'
 import * as pictures from '@/components/pictures/pickPictures'
 import { NavigationService as go } from '@/navigation/NavigationService'
+import { os } from '@/platform/device'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { type, wait } from '@/testing/steps'
@@ -45,7 +46,8 @@ describe('Account', () => {
   test('a Chinese character takes two places of the nickname, which is saved without its outer blanks', async () => {
     const app = await open('Account')
     await app.run(press('昵称'), type(/昵称/, ' 苏小桐ab '))
-    expect(screen.getByPlaceholderText(/昵称/).props.maxLength).toBe(13)
+    // On an iPhone the field itself cuts the text.
+    if (os === 'android') expect(screen.getByPlaceholderText(/昵称/).props.maxLength).toBe(13)
     await app.run(press('保存'))
     expect(app.openScreens()).toBe('Home Account')
     expect(screen.getByText('苏小桐ab')).toBeTruthy()

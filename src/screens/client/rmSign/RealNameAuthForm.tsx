@@ -109,6 +109,7 @@ function IdentityCard({ onSubmit }: { onSubmit(name: string, idCardNumber: strin
       <Field
         label="身份证"
         placeholder="请输入身份证"
+        keyboardType="ascii-capable"
         maxLength={18}
         value={idCardNumber}
         onChangeText={setIdCardNumber}
