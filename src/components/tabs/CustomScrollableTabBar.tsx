@@ -95,6 +95,7 @@ const blueMask = ['rgba(22, 114, 250, 0.2)', 'rgba(22, 114, 250, 1)'] as const
 function Strip({ tabs, activeTab, goToPage, scrollValue, renderTab, needScreenWidth = true, ...props }: Props) {
   const { activeTextColor = Color._000_85, inactiveTextColor = Color._000_65 } = props
   const scroller = useRef<ScrollViewInstance>(null)
+  const pagerPosition = useRef(activeTab)
   const [boxes, setBoxes] = useState<Readonly<Record<number, LayoutRectangle>>>({})
   const [visibleWidth, setVisibleWidth] = useState(0)
   const [contentWidth, setContentWidth] = useState(0)
@@ -113,9 +114,14 @@ function Strip({ tabs, activeTab, goToPage, scrollValue, renderTab, needScreenWi
       scroller.current?.scrollTo({ x: Math.max(0, Math.min(middle - visibleWidth / 2, hiddenWidth)), animated })
     }
 
-    // A native pager may not call the listener. The strip then follows once the page has changed.
     centre(activeTab, true)
-    const listener = scrollValue.addListener(({ value }) => centre(value, false))
+    // The strip follows a swipe. To a pressed tab it goes straight, from wherever the user has scrolled it to.
+    let isPressed = Math.abs(pagerPosition.current - activeTab) >= 1
+    const listener = scrollValue.addListener(({ value }) => {
+      pagerPosition.current = value
+      if (isPressed) isPressed = Math.abs(value - activeTab) > 0.01
+      else centre(value, false)
+    })
     return () => scrollValue.removeListener(listener)
   }, [activeTab, boxes, hiddenWidth, scrollValue, visibleWidth])
 

@@ -72,7 +72,7 @@ export default function ShopSort({ route }: ScreenProps<'ShopSort'>) {
   return (
     <View style={styles.screen}>
       <PageHeader title={pageSwitch} background={Color._f8f8f8} />
-      {/* No `TabView`: on Android, a pager around the one for the types would cancel every drag at its first touch. */}
+      {/* No `TabView`: only the switch turns these pages, and one of them holds the pager for the types. */}
       <View style={styles.pages}>{renderPages()}</View>
     </View>
   )
