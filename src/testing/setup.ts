@@ -43,15 +43,6 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
   dispatchCommand: () => {},
 }))
 
-// The navigators still read `InteractionManager`, of whose deprecation every test file that loads them would warn.
-jest.mock('react-native/Libraries/Utilities/warnOnce', () => {
-  const { default: warnOnce } = jest.requireActual('react-native/Libraries/Utilities/warnOnce')
-  return {
-    __esModule: true,
-    default: (key: string, text: string) => text.startsWith('InteractionManager') || warnOnce(key, text),
-  }
-})
-
 // Some routes take callbacks on purpose: see `app/entry.ts`.
 const { warn } = console
 console.warn = (...args) => {
