@@ -9,8 +9,6 @@ export const scrollDefaults = {
   scrollIndicatorInsets: { right: 1 },
 }
 
-export type ScrollView = NativeScrollView
-
 const HoldContext = createContext<((isHeld: boolean) => void) | undefined>(undefined)
 
 export function ScrollView({ scrollEnabled = true, ...props }: ScrollViewProps & { ref?: Ref<ScrollViewInstance> }) {

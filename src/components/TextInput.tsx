@@ -6,8 +6,6 @@ import { androidFontWeight } from './fontWeight'
 import { cutToLength } from './format/textCutting'
 import { StyleSheet } from './StyleSheet'
 
-export type TextInput = NativeTextInput
-
 export interface TextInputProps extends NativeProps {
   ref?: Ref<TextInputInstance>
 }
