@@ -37,7 +37,7 @@ const book = [type(/个人情况/, '想聊聊养老，周末都有空'), press('
 
 const expectNoDraft = () => expect(screen.queryByText(/是否恢复/)).toBeNull()
 const expectPlayable = () => expect(entry(app.state().quotaDetail, 1)).toMatchObject({ canEavesdrop: true })
-const expectNotForSale = () => expect(screen.queryByRole('button', { name: /Varno币购买/ })).toBeNull()
+const expectNotForSale = () => expect(screen.queryByRole('button', { name: /Varno币购买|支付确认中/ })).toBeNull()
 
 const course = (name: string, url: string): Flow => ({
   name,
@@ -118,20 +118,29 @@ async function openAgain({ open, path, expectPaid }: Flow) {
 
 const resultScreen = /(PayProcessing|PayResult)$/
 
-test.each(flows.filter(({ path }) => path === 'course/buy' || path === 'quota/eavesdrop'))(
-  '$name that was left unpaid in WeChat is for sale again',
-  async (flow) => {
-    phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
-    if (flow.path !== 'course/buy') {
-      answer('order/get_pay_config', { payList: [{ payType: 1, payTypeName: '微信支付' }], priceE2: 100 })
-    }
-    await pay(flow)
-    await app.run(triggerAppStateActive, wait, wait, wait, wait, wait)
-    expect(app.openScreens()).toMatch(resultScreen)
-    await app.run(press('完成'), wait, ...flow.buy)
-    expect(PopupPanel.size).toBe(1)
-  },
-)
+const boughtOnce = flows.filter(({ path }) => path === 'course/buy' || path === 'quota/eavesdrop')
+
+test.each(boughtOnce)('$name that was charged without a response is there after the next press', async (flow) => {
+  hold(flow.path)
+  await pay({ ...flow, buy: [...flow.buy, wait, press(/Varno币支付/, 'radio')] })
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
+  await app.run(press('立即支付'), wait)
+  expect(app.openScreens()).toMatch(resultScreen)
+  await app.run(press('完成'), wait)
+  await flow.expectPaid()
+})
+
+test.each(boughtOnce)('$name that was left unpaid in WeChat is for sale again', async (flow) => {
+  phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
+  if (flow.path !== 'course/buy') {
+    answer('order/get_pay_config', { payList: [{ payType: 1, payTypeName: '微信支付' }], priceE2: 100 })
+  }
+  await pay(flow)
+  await app.run(triggerAppStateActive, wait, wait, wait, wait, wait)
+  expect(app.openScreens()).toMatch(resultScreen)
+  await app.run(press('完成'), wait, ...flow.buy)
+  expect(PopupPanel.size).toBe(1)
+})
 
 test.each(flows.filter(({ path }) => path === 'quota/ask' || path === 'consult/consult_order'))(
   '$name that was charged without a response is not charged again after a restart',

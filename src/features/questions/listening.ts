@@ -11,7 +11,7 @@ import { isLogin } from '@/store/session'
 import { FreePay } from './FreePay'
 import { useAnswerPlayer } from './useAnswerPlayer'
 
-const { listenState, payingState, setQuotaDetail, updateQaIsFree } = Actions.quotaDetail
+const { fetchQuotaDetail, listenState, payingState, setQuotaDetail, updateQaIsFree } = Actions.quotaDetail
 
 export const fetchListenCouponCount = () => Actions.user.fetchUserCouponCount(ECouponType.listen, ECouponState.valid)
 
@@ -60,6 +60,7 @@ export function usePurchase(question: StoredQuestion, { serviceType, onPaid }: P
       const isPaid = await controller.isPaid()
       if (isPaid) dispatch(listenState({ quotaId, eavesdropNum }))
       else if (isPaid === false) dispatch(setQuotaDetail({ quotaList: [{ quotaId, eavesdropDesc, isPaying: false }] }))
+      else dispatch(fetchQuotaDetail({ quotaId, showLoading: false }))
     }
 
     dispatch(fetchListenCouponCount())

@@ -22,6 +22,12 @@ export function buyCourse({ courseId, classId, isMicroCourse, onPaySuccess }: Or
     if (isLogin()) getStore()?.dispatch(Actions.courseObj.purchaseState({ courseId, payState, classId, isMicroCourse }))
   }
 
+  function reload() {
+    const request = { courseId, showLoading: false }
+    const { course, courseObj } = Actions
+    getStore()?.dispatch(isMicroCourse ? courseObj.fetchMicroCourseDetail(request) : course.fetchCourseDetail(request))
+  }
+
   function finish() {
     setPayState(ECoursePayStateData.paySuccess)
     onPaySuccess?.()
@@ -32,6 +38,7 @@ export function buyCourse({ courseId, classId, isMicroCourse, onPaySuccess }: Or
     const isPaid = await controller.isPaid()
     if (isPaid) finish()
     else if (isPaid === false) setPayState(ECoursePayStateData.noPay)
+    else reload()
   }
 
   return controller.checkout({ classId }, (payResult) => {
