@@ -266,10 +266,12 @@ describe('after an order that got no response', () => {
     const restart = () => renderInApp(null, { as: 'client' })
     const signInAsAnother = () => renderInApp(null, { as: 'adviser' })
     const buyAnother = () => pay(id + 1, '想聊聊教育金')
+    const spendOften = () => Array.from({ length: 10 }, spendElsewhere)
 
     test.each([
       ['that was charged is not charged again after a restart', hold, restart, 1, PayResultType.processing],
       ['that was charged is not charged again after another order', hold, buyAnother, 2, PayResultType.processing],
+      ['that was charged is not charged again after ten payments', hold, spendOften, 1, PayResultType.processing],
       ['that somebody else was charged for is sent', hold, signInAsAnother, 2, PayResultType.success],
       ['that never arrived is sent after a restart', drop, restart, 2, PayResultType.success],
       ['that never arrived is sent after another order', drop, buyAnother, 3, PayResultType.success],

@@ -5,7 +5,6 @@ import { isKickedOut, SIGN_IN_NEEDED } from '@/api/refusal'
 import { timeout } from '@/platform/timing'
 import { ECouponState } from '@/slices/coupons'
 import type { OpenOrder } from '@/slices/global'
-import { PAGE_SIZE } from '@/slices/paging'
 import { rowsOf } from '@/store/merge'
 import { getUid, isLogin } from '@/store/session'
 import { forgetOrder } from './openOrders'
@@ -122,7 +121,7 @@ export async function isCouponSpent(couponSerialNo: string) {
 
 /** Whether coins were spent on that kind of business between the order and the next one. */
 export async function hasSpentCoins({ placedAt, nextPlacedAt = Infinity }: OpenOrder, businessType: BusinessType) {
-  const params = { pageNo: 1, queryType: 'Q_PAY', pageSize: PAGE_SIZE }
+  const params = { pageNo: 1, queryType: 'Q_PAY', pageSize: 100 }
   const data = await execApi(mainApi.coin.coin_records, { params, showLogin: true })
   if (!data) throw new Error('获取Varno币明细失败')
   const start = Math.floor(placedAt / 1000)
