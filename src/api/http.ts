@@ -24,6 +24,8 @@ interface HttpFailure {
   ok: false
   headers: Record<string, string>
   data: null
+  /** The app has stopped waiting. The server may still be carrying the request out. */
+  isTimeout?: boolean
 }
 
 export type HttpResult<Body> = HttpSuccess<Body> | HttpFailure
@@ -81,7 +83,7 @@ export async function post<Body>(
     if (!isRecord(body) || !isBody(body)) return { ok: false, headers: responseHeaders, data: null }
     return { ok: true, headers: responseHeaders, data: body as Body, session, skey: responseHeaders[sKeyName] }
   } catch {
-    return { ok: false, headers: {}, data: null }
+    return { ok: false, headers: {}, data: null, isTimeout: abort.signal.aborted }
   } finally {
     clearTimeout(timer)
   }

@@ -32,8 +32,10 @@ export interface OpenOrder {
   readonly couponId?: string
   /** By the server's clock, in milliseconds. */
   readonly placedAt: number
-  /** When the next order was placed, whatever that was for. */
-  readonly nextPlacedAt?: number
+  /** The request has failed. Without a response or a failure, the server may still be carrying it out. */
+  readonly hasFailed?: boolean
+  /** The numbers of the next few orders: what these have cost was not spent on this one. */
+  readonly laterOrders?: readonly string[]
   /** The question or the booking that was sent with it. */
   readonly text?: string
 }
@@ -112,9 +114,14 @@ function remember(history: History | undefined, text: string) {
 const MAX_OPEN_ORDERS = 20
 
 function replaces(order: OpenOrder, other: OpenOrder) {
-  // The server has offered the coupon again, so the other order has not used it.
-  const hasSameCoupon = order.couponId !== undefined && order.couponId === other.couponId
-  return hasSameCoupon || (order.purchase === other.purchase && order.isWeChat === other.isWeChat)
+  // The server has accepted the coupon for this order, so the other one can't use it any more.
+  const hasItsCoupon = order.orderSerialNo && order.couponId && order.couponId === other.couponId
+  return hasItsCoupon || (order.purchase === other.purchase && order.isWeChat === other.isWeChat)
+}
+
+function withLaterOrder(order: OpenOrder, { orderSerialNo }: OpenOrder): OpenOrder {
+  if (!orderSerialNo) return order
+  return { ...order, laterOrders: [...rowsOf(order.laterOrders), orderSerialNo].slice(0, MAX_OPEN_ORDERS) }
 }
 
 const setting =
@@ -179,10 +186,9 @@ export const global = slice(initial, (on) => [
   on(Actions.search.cleanShopSearchHistory, (state) => merge(state, { shopSearchHistory: null })),
 
   on(Actions.pay.rememberOrder, (state, order) => {
-    const others = rowsOf(state.openOrders)
-      .filter((other) => !replaces(order, other))
-      .map((other) => ({ nextPlacedAt: order.placedAt, ...other }))
-    return { ...state, openOrders: [order, ...others].slice(0, MAX_OPEN_ORDERS) }
+    const others = rowsOf(state.openOrders).filter((other) => !replaces(order, other))
+    const openOrders = [order, ...others.map((other) => withLaterOrder(other, order))]
+    return { ...state, openOrders: openOrders.slice(0, MAX_OPEN_ORDERS) }
   }),
   on(Actions.pay.forgetOrder, (state, id) => {
     const openOrders = rowsOf(state.openOrders).filter((order) => order.orderSerialNo !== id && order.placedAt !== id)

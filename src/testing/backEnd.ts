@@ -11,19 +11,24 @@ const realFetch = jest.requireActual<typeof import('node:vm')>('node:vm').runInT
 const nextTurn = () => new Promise((resolve) => jest.requireActual('node:timers').setImmediate(resolve))
 
 let underWay = 0
-let gates: { path: string; opened: Promise<void> }[] = []
+let gates: { path: string; opened: Promise<void>; isBefore: boolean }[] = []
 
-async function ask(url: string, init?: RequestInit) {
+async function ask(url: string, { signal, ...init }: RequestInit = {}) {
   if (url.startsWith('data:')) return realFetch(url)
   const gate = gates.find(({ path }) => new URL(url).pathname.endsWith(`/${path}`))
   gates = gates.filter((other) => other !== gate)
-  underWay++
-  const response = await Promise.resolve(backEnd.request(url, init)).finally(() => underWay--)
-  await new Promise((resolve, reject) => {
-    init?.signal?.addEventListener('abort', reject)
-    Promise.resolve(gate?.opened).then(resolve)
+
+  async function carryOut() {
+    if (gate?.isBefore) await gate.opened
+    underWay++
+    const response = await Promise.resolve(backEnd.request(url, init)).finally(() => underWay--)
+    await gate?.opened
+    return response
+  }
+  return new Promise<Response>((resolve, reject) => {
+    signal?.addEventListener('abort', reject)
+    carryOut().then(resolve, reject)
   })
-  return response
 }
 
 export function connectBackEnd() {
@@ -54,15 +59,20 @@ export const refuse = (path: Path, code = 9000001, message = '操作失败') =>
 /** The next request to `path` gets no answer. */
 export const drop = (path: Path) => script(path, { status: 502 })
 
-/** The answer to the next request to `path` is late: it comes when the returned function is called and awaited. */
-export function hold(path: Path) {
+function addGate(path: Path, isBefore: boolean) {
   let open = () => {}
-  gates.push({ path, opened: new Promise((resolve) => (open = resolve)) })
+  gates.push({ path, isBefore, opened: new Promise((resolve) => (open = resolve)) })
   return () => {
     open()
     return settled()
   }
 }
+
+/** The answer to the next request to `path` is late: it comes when the returned function is called and awaited. */
+export const hold = (path: Path) => addGate(path, false)
+
+/** The next request to `path` is slow: the server carries it out when the returned function is called and awaited. */
+export const delay = (path: Path) => addGate(path, true)
 
 export const requestsTo = (path: Path) => seenRequests().filter((request) => request.path === path)
 

@@ -11,7 +11,7 @@ import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
 import { emitSignInClosed } from '@/store/session'
 import { callsOf, renderInApp, settle } from '@/testing/app'
-import { answer, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
+import { answer, delay, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { completeAtCashier } from '../../../preview/backend/data/payments'
 import { personOf, samplePeople } from '../../../preview/backend/data/people'
 import { addRecharge, addSpending } from '../../../preview/backend/data/wallet'
@@ -177,6 +177,8 @@ describe('coins and coupons', () => {
 describe('after an order that got no response', () => {
   const QUESTION = [BusinessType.question, 20001] as const
   const BOOKING = [BusinessType.service, 1] as const
+  /** Within this time, an order can still reach the server. */
+  const DELIVERY_MS = 120_000
 
   /** The server carries the order out, but the request ends before its response. */
   async function payInVain(path: MainPath) {
@@ -238,10 +240,29 @@ describe('after an order that got no response', () => {
     expect(onResult).not.toHaveBeenCalled()
   })
 
+  test('an order that is carried out after the next one is not sent again', async () => {
+    const { onResult } = await openSheet(...BOOKING)
+    addRecharge(personOf(samplePeople.client)!, 99_800)
+    const carryOut = delay('consult/consult_order')
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    await pass(20_000)
+    await press('关闭')
+    await checkout(BusinessType.service, 2)
+    await press(/Varno币支付/, 'radio')
+    await press('立即支付')
+    await carryOut()
+    await pass(DELIVERY_MS)
+    const retry = await checkout(...BOOKING)
+    expect(retry.onResult.mock.calls).toEqual([[PayResultType.processing]])
+    expect(onResult).not.toHaveBeenCalled()
+  })
+
   test('an attempt with WeChat does not make the app forget it', async () => {
     const { onResult } = await openSheet(...BOOKING)
     await press(/Varno币支付/, 'radio')
     await payInVain('consult/consult_order')
+    await pass(DELIVERY_MS)
     // The server lists the spending late.
     answer('coin/coin_records', { coinRecords: [] })
     phone.answers['WeChatAPI.pay'] = { errCode: -2 }
@@ -266,12 +287,16 @@ describe('after an order that got no response', () => {
     const restart = () => renderInApp(null, { as: 'client' })
     const signInAsAnother = () => renderInApp(null, { as: 'adviser' })
     const buyAnother = () => pay(id + 1, '想聊聊教育金')
+    const wait = () => pass(DELIVERY_MS)
     const spendOften = () => Array.from({ length: 10 }, spendElsewhere)
 
     test.each([
       ['that was charged is not charged again after a restart', hold, restart, 1, PayResultType.processing],
       ['that was charged is not charged again after another order', hold, buyAnother, 2, PayResultType.processing],
       ['that was charged is not charged again after ten payments', hold, spendOften, 1, PayResultType.processing],
+      ['that can still be charged is not sent again', delay, doNothing, 1, PayResultType.processing],
+      ['that can still be charged is not sent again after a restart', delay, restart, 1, PayResultType.processing],
+      ['that has not arrived after two minutes is sent again', delay, wait, 2, PayResultType.success],
       ['that somebody else was charged for is sent', hold, signInAsAnother, 2, PayResultType.success],
       ['that never arrived is sent after a restart', drop, restart, 2, PayResultType.success],
       ['that never arrived is sent after another order', drop, buyAnother, 3, PayResultType.success],
@@ -279,7 +304,7 @@ describe('after an order that got no response', () => {
       jest.useFakeTimers()
       const { persistor } = await renderInApp(null, { as: 'client' })
       addRecharge(personOf(samplePeople.client)!, 99_800)
-      lose(path)
+      const release = lose(path)
       await pay(id, '想聊聊养老')
       await pass(20_000)
       await press('关闭')
@@ -288,6 +313,7 @@ describe('after an order that got no response', () => {
 
       const onResult = await pay(id, '想聊聊养老')
       expect(onResult.mock.calls).toEqual([[payResult]])
+      await release?.()
       expect(sentTo(path)).toHaveLength(orderCount)
     })
   })

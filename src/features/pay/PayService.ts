@@ -95,11 +95,13 @@ export class PayService {
     // The server refuses a course order whose price is no longer the one that the sheet shows.
     const fields = businessType === BusinessType.course ? { ...businessData, amtE2: priceE2 } : businessData
     const params = { ...createParams(business, relationId, couponId ?? null, fields), payType }
-    const { data: body } = await callApiBase(business.endpoint, { params, showLoading: true, showLogin: true })
-    if (!body) {
+    const result = await callApiBase(business.endpoint, { params, showLoading: true, showLogin: true })
+    if (!result.ok) {
+      if (!isWeChat && !result.isTimeout) rememberOrder({ ...order, hasFailed: true })
       Toast.show({ message: NO_RESPONSE })
       throw new Error(NO_RESPONSE)
     }
+    const body = result.data
     if (body.code === 0) {
       const { orderId } = body.data ?? {}
       if (orderId) rememberOrder({ ...order, orderSerialNo: orderId })

@@ -7,6 +7,8 @@
 // | being confirmed      | the same                   | it counts as a payment that is being confirmed   |
 // | being confirmed      | another one                | the user is told to wait, and keeps the new text |
 // | not paid             | any                        | it is cancelled, and the user can pay            |
+//
+// An order without a response is being confirmed for as long as the server may still carry it out.
 import { getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
@@ -16,7 +18,7 @@ import { showAlert } from '@/overlays/Dialog'
 import type { OpenOrder } from '@/slices/global'
 import { forgetOrder, getOpenOrders } from './openOrders'
 import { businessOf } from './payBusinessTable'
-import { cancelPay, fetchPayState, hasSpentCoins, isCouponSpent } from './payRequests'
+import { cancelPay, fetchPayState, hasSpentCoins, isCouponSpent, LONGEST_DELIVERY_MS } from './payRequests'
 import { PayResultType, type BusinessType } from './payTypes'
 
 export const NO_RESPONSE = '网络不给力，请稍后重试'
@@ -45,7 +47,8 @@ async function getState(order: OpenOrder, businessType: BusinessType) {
   if (!order.orderSerialNo) {
     // The balance would not tell: the user may have recharged since.
     const isSpent = order.couponId ? isCouponSpent(order.couponId) : hasSpentCoins(order, businessType)
-    return (await isSpent) ? 'spent' : 'unpaid'
+    if (await isSpent) return 'spent'
+    return !order.hasFailed && isYoungerThan(LONGEST_DELIVERY_MS, order) ? 'confirming' : 'unpaid'
   }
   const { code, payState } = await fetchPayState(order.orderSerialNo, { showLoading: true, showLogin: true })
   if (code === undefined) failWithoutResponse()
@@ -58,7 +61,7 @@ async function cancel(order: OpenOrder) {
   const code = await cancelPay(order.orderSerialNo)
   if (code === undefined) failWithoutResponse()
   // The server cancels no order that is being paid. But one that it refuses for ever must not block the purchase.
-  return code !== 0 && isYoungerThan(LONGEST_PAYMENT_MS, order) ? 'open' : 'unpaid'
+  return code !== 0 && isYoungerThan(LONGEST_PAYMENT_MS, order) ? 'confirming' : 'unpaid'
 }
 
 /**
@@ -96,7 +99,7 @@ export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
       if (!attempt.paysAgain) throw new Error('The user does not pay again')
       // The user may still close the sheet, and go back to the text that is paid for.
       if (isPaying) forgetOrder(order)
-    } else if (state === 'open' && isPaying) {
+    } else if (state === 'confirming') {
       if (hasSameText) return { payResult: PayResultType.processing }
       failIfUserHasLeft()
       await showAlert('这次填写的内容尚未提交，请稍后再试。', '知道了', `上次的${title}正在确认支付`)

@@ -14,6 +14,8 @@ const POLL_COUNT = 5
 const POLL_INTERVAL_MS = 1000
 /** Shorter than other requests, because the loading overlay covers the screen during all polls. */
 const POLL_TIMEOUT_MS = 3000
+/** How long after it was sent the server may still carry out an order, although the app has stopped waiting. */
+export const LONGEST_DELIVERY_MS = 2 * 60_000
 const NO_PAY_CONFIG = '获取支付列表配置失败'
 
 export type OrderStatus =
@@ -119,14 +121,15 @@ export async function isCouponSpent(couponSerialNo: string) {
   return true
 }
 
-/** Whether coins were spent on that kind of business between the order and the next one. */
-export async function hasSpentCoins({ placedAt, nextPlacedAt = Infinity }: OpenOrder, businessType: BusinessType) {
+/** Whether coins were spent on that kind of business while the order can have arrived, and not on a later one. */
+export async function hasSpentCoins({ placedAt, laterOrders }: OpenOrder, businessType: BusinessType) {
   const params = { pageNo: 1, queryType: 'Q_PAY', pageSize: 100 }
   const data = await execApi(mainApi.coin.coin_records, { params, showLogin: true })
   if (!data) throw new Error('获取Varno币明细失败')
   const start = Math.floor(placedAt / 1000)
-  const end = Math.floor(nextPlacedAt / 1000)
-  return rowsOf(data.coinRecords).some(
-    ({ createTime, orderType = businessType }) => createTime >= start && createTime < end && orderType === businessType,
-  )
+  const end = start + LONGEST_DELIVERY_MS / 1000
+  return rowsOf(data.coinRecords).some(({ createTime, orderType = businessType, orderSerialNo = '' }) => {
+    const isInTime = createTime >= start && createTime < end
+    return isInTime && orderType === businessType && !rowsOf(laterOrders).includes(orderSerialNo)
+  })
 }
