@@ -38,6 +38,8 @@ export interface OpenOrder {
   readonly laterOrders?: readonly string[]
   /** The question or the booking that was sent with it. */
   readonly text?: string
+  /** The period of a training camp. */
+  readonly classId?: number
 }
 
 /** Newest first. */

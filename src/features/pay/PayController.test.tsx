@@ -21,6 +21,8 @@ import { BusinessType, PayController, PayResultType } from './PayController'
 
 const COURSE = 302
 const COURSE_PRICE_E2 = 9900
+const CAMP = 112
+const MONTH_MS = 30 * 24 * 3_600_000
 
 const coinsOnly = [{ payType: 2, payTypeName: 'Varno币支付' }]
 const coupon = { couponSerialNo: 'Q1', couponType: 'ASK', couponTypeName: '提问券', expireTime: 1709280000 } as const
@@ -229,15 +231,46 @@ describe('after an order that got no response', () => {
     expect(onResult.mock.calls.flat()).toEqual(results)
   })
 
-  test('a course that is owned by now is not offered again', async () => {
+  test.each([
+    ['at once', 0],
+    ['a month later', MONTH_MS],
+  ])('a course that is owned by now is not offered again %s', async (_, later) => {
     const { onResult, toasts } = await openSheet(BusinessType.course, COURSE)
     await press(/Varno币支付/, 'radio')
     await payInVain('course/buy')
     await press('关闭')
+    await act(() => jest.advanceTimersByTimeAsync(later))
     const retry = await checkout(BusinessType.course, COURSE)
     expect(retry.onResult.mock.calls).toEqual([[PayResultType.processing]])
     expect(toasts()).not.toContain('你已购买该课程')
     expect(onResult).not.toHaveBeenCalled()
+  })
+
+  test('coins that were spent elsewhere do not block a course for ever', async () => {
+    await openSheet(BusinessType.course, COURSE)
+    await press(/Varno币支付/, 'radio')
+    drop('course/buy')
+    await press('立即支付')
+    spendElsewhere()
+    await press('关闭')
+    await act(() => jest.advanceTimersByTimeAsync(MONTH_MS))
+    const { onResult } = await checkout(BusinessType.course, COURSE)
+    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
+    await checkout(BusinessType.course, COURSE)
+    expect(PopupPanel.size).toBe(1)
+  })
+
+  test('another period of a training camp is bought after a question', async () => {
+    await openSheet(BusinessType.course, CAMP, undefined, { classId: 1 })
+    await press(/Varno币支付/, 'radio')
+    await payInVain('course/buy')
+    await press('关闭')
+    answer('order/get_pay_config', configOf())
+    await checkout(BusinessType.course, CAMP, { classId: 2 })
+    expect(screen.getByText('这次是另一个班期，是否再次支付？')).toBeOnTheScreen()
+    await press('再次支付')
+    await press('立即支付')
+    expect(sentTo('course/buy')).toMatchObject([{ classId: 1 }, { classId: 2 }])
   })
 
   test('an order that is carried out after the next one is not sent again', async () => {
@@ -315,6 +348,23 @@ describe('after an order that got no response', () => {
       expect(onResult.mock.calls).toEqual([[payResult]])
       await release?.()
       expect(sentTo(path)).toHaveLength(orderCount)
+    })
+
+    test.each([
+      ['that was charged', hold, '已支付', '内容与上次相同，是否再次支付？'],
+      ['that can still be charged', delay, '正在确认支付', '这次没有提交，请稍后再试。'],
+    ])('%s does not go to another adviser without a word', async (_, lose, state, question) => {
+      jest.useFakeTimers()
+      await renderInApp(null, { as: 'client' })
+      const release = lose(path)
+      await pay(id, '想聊聊养老')
+      await pass(20_000)
+      await press('关闭')
+      await pay(id + 1, '想聊聊养老')
+      await release()
+      expect(screen.getByText(new RegExp(`^上次的.*${state}$`))).toBeOnTheScreen()
+      expect(screen.getByText(question)).toBeOnTheScreen()
+      expect(sentTo(path)).toHaveLength(1)
     })
   })
 })
@@ -438,7 +488,6 @@ describe('WeChat', () => {
 describe('an order that is left open in WeChat', () => {
   const TEXT = { consultDesc: '想聊聊养老' }
   const ANOTHER_TEXT = { consultDesc: '想聊聊教育金' }
-  const MONTH_MS = 30 * 24 * 3_600_000
 
   /** The user comes back from WeChat by hand. */
   async function leaveOpen() {
@@ -465,16 +514,19 @@ describe('an order that is left open in WeChat', () => {
   const refuseCancel = () => refuse('pay/nopay')
   const paid = '上次的语音咨询服务预约已支付'
   const beingConfirmed = '上次的语音咨询服务预约正在确认支付'
+  const again = [paid, '内容与上次相同，是否再次支付？']
+  const another = [paid, '这次填写的内容尚未提交，是否再次支付？']
+  const tooEarly = [beingConfirmed, '这次没有提交，请稍后再试。']
 
   test.each([
-    ['counts as paid once it is', complete, 0, TEXT, 1, [PayResultType.success], null],
-    ['is not taken for another text', complete, 0, ANOTHER_TEXT, 1, [], paid],
-    ['is not taken for an order of a month later', complete, MONTH_MS, TEXT, 1, [], paid],
-    ['is not paid again while it is being confirmed', refuseCancel, 0, TEXT, 1, [PayResultType.processing], null],
-    ['holds back another text while it is being confirmed', refuseCancel, 0, ANOTHER_TEXT, 1, [], beingConfirmed],
-    ['can be paid anew after ten minutes', refuseCancel, 600_000, TEXT, 2, [PayResultType.success], null],
-    ['is not paid again when the cancelling gets no response', () => drop('pay/nopay'), 0, TEXT, 1, [], null],
-    ['is cancelled by the next one', () => {}, 0, ANOTHER_TEXT, 2, [PayResultType.success], null],
+    ['counts as paid once it is', complete, 0, TEXT, 1, [PayResultType.success], []],
+    ['is not taken for another text', complete, 0, ANOTHER_TEXT, 1, [], another],
+    ['is not taken for an order of a month later', complete, MONTH_MS, TEXT, 1, [], again],
+    ['is not paid again while it is being confirmed', refuseCancel, 0, TEXT, 1, [PayResultType.processing], []],
+    ['holds back another text while it is being confirmed', refuseCancel, 0, ANOTHER_TEXT, 1, [], tooEarly],
+    ['can be paid anew after ten minutes', refuseCancel, 600_000, TEXT, 2, [PayResultType.success], []],
+    ['is not paid again when the cancelling gets no response', () => drop('pay/nopay'), 0, TEXT, 1, [], []],
+    ['is cancelled by the next one', () => {}, 0, ANOTHER_TEXT, 2, [PayResultType.success], []],
   ])('%s', async (_, arrange, later, text, orderCount, results, dialog) => {
     await leaveOpen()
     arrange()
@@ -483,7 +535,7 @@ describe('an order that is left open in WeChat', () => {
     expect(sentTo('consult/consult_order')).toHaveLength(orderCount)
     expect(sentTo('pay/nopay')).toHaveLength(arrange === complete ? 0 : 1)
     expect(onResult.mock.calls.flat()).toEqual(results)
-    expect(screen.queryAllByText(/^上次的/).map(({ props }) => props.children)).toEqual(dialog ? [dialog] : [])
+    expect(screen.queryAllByText(/^(上次的|这次|内容)/).map(({ props }) => props.children)).toEqual(dialog)
   })
 
   test('does not make the user pay again until they say so', async () => {

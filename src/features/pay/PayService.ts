@@ -20,6 +20,8 @@ export interface OrderFields {
   readonly title?: string
   /** The text of a booking. */
   readonly consultDesc?: string
+  /** The period of a training camp. */
+  readonly classId?: number
   readonly [name: string]: unknown
 }
 
@@ -62,6 +64,10 @@ export class PayService {
     return this.businessData.title ?? this.businessData.consultDesc
   }
 
+  get classId() {
+    return this.businessData.classId
+  }
+
   get purchase() {
     return purchaseOf(this.businessType, this.item)
   }
@@ -85,9 +91,9 @@ export class PayService {
 
   /** Resolves to null if the item has turned free. Shows one toast for anything but a success. */
   private async placeOrder(payType: PayType, { priceE2, couponId }: Charge) {
-    const { businessType, relationId, businessData, purchase, text } = this
+    const { businessType, relationId, businessData, purchase, text, classId } = this
     const isWeChat = payType === PayType.wechat
-    const order = { uid: getUid(), purchase, text, isWeChat, couponId, placedAt: getServerTime() }
+    const order = { uid: getUid(), purchase, text, classId, isWeChat, couponId, placedAt: getServerTime() }
     // The server may spend them and the response get lost. WeChat asks the user first.
     if (!isWeChat) rememberOrder(order)
 

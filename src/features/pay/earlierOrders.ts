@@ -1,12 +1,15 @@
-// What an earlier order means for the next press on the same thing:
+// What an earlier order means for the next press. It is "the same" if it was for the same thing, with the same text or for
+// the same period of a training camp. One with the same text for another thing, such as another adviser, matters too.
 //
-// | the earlier order is | and its text is            | then                                             |
-// | -------------------- | -------------------------- | ------------------------------------------------ |
-// | paid                 | the same, and it is recent | it counts as the payment                         |
-// | paid                 | another one, or it is old  | the user is asked whether to pay again           |
-// | being confirmed      | the same                   | it counts as a payment that is being confirmed   |
-// | being confirmed      | another one                | the user is told to wait, and keeps the new text |
-// | not paid             | any                        | it is cancelled, and the user can pay            |
+// | the earlier order is | and it is                 | then                                             |
+// | -------------------- | ------------------------- | ------------------------------------------------ |
+// | paid                 | the same, and recent      | it counts as the payment                         |
+// | paid                 | the same, old, no text    | it counts, too: such a thing is bought only once |
+// | paid                 | the same, old, with text  | the user is asked whether to pay again           |
+// | paid                 | another one               | the user is asked whether to pay again           |
+// | being confirmed      | the same                  | it counts as a payment that is being confirmed   |
+// | being confirmed      | another one               | the user is told to wait, and keeps the new text |
+// | not paid             | any                       | it is cancelled, and the user can pay            |
 //
 // An order without a response is being confirmed for as long as the server may still carry it out.
 import { getServerTime } from '@/api/client'
@@ -16,7 +19,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { confirm } from '@/overlays/confirm'
 import { showAlert } from '@/overlays/Dialog'
 import type { OpenOrder } from '@/slices/global'
-import { forgetOrder, getOpenOrders } from './openOrders'
+import { forgetOrder, getOpenOrders, isOfType } from './openOrders'
 import { businessOf } from './payBusinessTable'
 import { cancelPay, fetchPayState, hasSpentCoins, isCouponSpent, LONGEST_DELIVERY_MS } from './payRequests'
 import { PayResultType, type BusinessType } from './payTypes'
@@ -31,6 +34,8 @@ interface Attempt {
   readonly purchase: string
   /** What the user has written to go with the order. */
   readonly text?: string
+  /** The period of a training camp. */
+  readonly classId?: number
   /** The user knows that an earlier order is paid, and wants this one too. */
   paysAgain: boolean
 }
@@ -64,12 +69,26 @@ async function cancel(order: OpenOrder) {
   return code !== 0 && isYoungerThan(LONGEST_PAYMENT_MS, order) ? 'confirming' : 'unpaid'
 }
 
+/** The user's earlier orders of the same thing or with the same text. Those with the text come first. */
+function findOrders({ businessType, purchase, text }: Attempt) {
+  const hasSameText = (order: OpenOrder) => text !== undefined && order.text === text
+  return getOpenOrders()
+    .filter((order) => order.purchase === purchase || (isOfType(order, businessType) && hasSameText(order)))
+    .sort((a, b) => Number(hasSameText(b)) - Number(hasSameText(a)))
+}
+
+/** How the attempt differs from an earlier order that is paid. */
+function describeDifference(order: OpenOrder, { text }: Attempt) {
+  if (text === undefined) return '这次是另一个班期'
+  return order.text === text ? '内容与上次相同' : '这次填写的内容尚未提交'
+}
+
 /**
  * The payment of an earlier order, if that counts for this attempt. Rejects when the user has to wait or does not pay
  * again, and when the server cannot be asked. An open order is left alone until the user really pays (`isPaying`).
  */
 export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
-  const { businessType, purchase, text } = attempt
+  const { businessType, purchase, text, classId } = attempt
   const { title } = businessOf(businessType)
   const isUserStillHere = NavigationService.rememberScreen()
 
@@ -78,31 +97,31 @@ export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
     if (!isUserStillHere()) throw new Error('The user has gone to another screen.')
   }
 
-  for (const order of getOpenOrders().filter((other) => other.purchase === purchase)) {
+  for (const order of findOrders(attempt)) {
     const found = await getState(order, businessType)
     const state = found === 'open' && isPaying ? await cancel(order) : found
-    const hasSameText = order.text === text
+    const isSame = order.purchase === purchase && order.text === text && order.classId === classId
     const isRecent = isYoungerThan(RECENT_MS, order)
 
     if (state === 'paid' || state === 'spent') {
-      if (hasSameText && isRecent) {
-        if (state === 'spent') return { payResult: PayResultType.processing }
-        forgetOrder(order)
-        return { payResult: PayResultType.success }
+      if (isSame && (isRecent || text === undefined)) {
+        // After an hour, the item itself shows whether it is paid for. A wrong inference must not block it for ever.
+        if (state === 'paid' || !isRecent) forgetOrder(order)
+        return { payResult: state === 'paid' ? PayResultType.success : PayResultType.processing }
       }
       failIfUserHasLeft()
       attempt.paysAgain ||= await confirm({
         title: `上次的${title}已支付`,
-        message: text ? '这次填写的内容尚未提交，是否再次支付？' : '是否再次支付？',
+        message: `${describeDifference(order, attempt)}，是否再次支付？`,
         confirmText: '再次支付',
       })
       if (!attempt.paysAgain) throw new Error('The user does not pay again')
-      // The user may still close the sheet, and go back to the text that is paid for.
+      // Until then, the user may still close the sheet, and go back to the text that is paid for.
       if (isPaying) forgetOrder(order)
     } else if (state === 'confirming') {
-      if (hasSameText) return { payResult: PayResultType.processing }
+      if (isSame) return { payResult: PayResultType.processing }
       failIfUserHasLeft()
-      await showAlert('这次填写的内容尚未提交，请稍后再试。', '知道了', `上次的${title}正在确认支付`)
+      await showAlert('这次没有提交，请稍后再试。', '知道了', `上次的${title}正在确认支付`)
       throw new Error('The earlier payment is still being confirmed')
     } else if (state === 'unpaid' && !isRecent) {
       // Until then, the server may list late what was spent.

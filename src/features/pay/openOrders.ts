@@ -22,3 +22,6 @@ export const getOpenOrders = () =>
 
 /** Equal for two attempts to buy the same thing, whatever the user has written to go with the order. */
 export const purchaseOf = (businessType: BusinessType, item: Id) => [getUid(), businessType, item].join('/')
+
+export const isOfType = ({ purchase }: OpenOrder, businessType: BusinessType) =>
+  purchase.startsWith(purchaseOf(businessType, ''))
