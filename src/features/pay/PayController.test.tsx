@@ -203,6 +203,15 @@ describe('after an order that got no response', () => {
     expect(onClosed).toHaveBeenCalled()
   })
 
+  test('the sheet sells no coins for what the last ones have paid', async () => {
+    const { onResult } = await openSheet(...BOOKING, { priceE2: 5000 })
+    answer('order/get_pay_config', configOf({ priceE2: 5000, coinPriceE2: 0 }))
+    await payInVain('consult/consult_order')
+    await press('余额不足，充值后支付')
+    expect(sentTo('pay/recharge_amt')).toEqual([])
+    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
+  })
+
   const doNothing = () => {}
   const dropRecords = () => drop('coin/coin_records')
   function spendElsewhere() {
@@ -536,6 +545,16 @@ describe('an order that is left open in WeChat', () => {
     expect(sentTo('pay/nopay')).toHaveLength(arrange === complete ? 0 : 1)
     expect(onResult.mock.calls.flat()).toEqual(results)
     expect(screen.queryAllByText(/^(上次的|这次|内容)/).map(({ props }) => props.children)).toEqual(dialog)
+  })
+
+  test('sells no coins while it is being confirmed', async () => {
+    await leaveOpen()
+    refuseCancel()
+    answer('order/get_pay_config', configOf({ coinPriceE2: 0 }))
+    const { onResult } = await checkout(BusinessType.service, 1, TEXT)
+    await press('余额不足，充值后支付')
+    expect(sentTo('pay/recharge_amt')).toEqual([])
+    expect(onResult.mock.calls).toEqual([[PayResultType.processing]])
   })
 
   test('does not make the user pay again until they say so', async () => {

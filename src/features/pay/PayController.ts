@@ -93,7 +93,7 @@ export class PayController {
     const payService = new PayService(businessType, id, options, this.item)
     // Asked first, because the server offers nothing for what the user owns already. The sheet would also ask for a
     // recharge because of the coins that this very purchase took, and then charge them again.
-    const earlier = await findEarlierPayment(payService)
+    const earlier = await findEarlierPayment(payService, 'open')
     if (earlier) {
       this.closing.emit()
       return earlier

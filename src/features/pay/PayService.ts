@@ -11,7 +11,7 @@ import { forgetOrder, purchaseOf, rememberOrder } from './openOrders'
 import { businessOf, createParams } from './payBusinessTable'
 import { queryPayResult, type OrderStatus } from './payRequests'
 import { BusinessType, FREE_STATE_CHANGED, PayResultType, PayType, type PayResult } from './payTypes'
-import { abandonWeChatPayment, payWithWeChat } from './payWithWeChat'
+import { payWithWeChat } from './payWithWeChat'
 
 const PAY_FAILED = '支付失败'
 
@@ -77,8 +77,7 @@ export class PayService {
     charge: Charge,
     waitForStatus: (order: PlacedOrder) => Promise<OrderStatus>,
   ): Promise<Payment> {
-    await abandonWeChatPayment()
-    const earlier = await findEarlierPayment(this, true)
+    const earlier = await findEarlierPayment(this, 'pay')
     if (earlier) return earlier
 
     const order = await this.placeOrder(payType, charge)

@@ -20,6 +20,7 @@ import { useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
 import { isUserAudit } from '@/store/reviewMode'
 import { emitCouponEvent } from './coupons'
+import { findEarlierPayment } from './earlierOrders'
 import type { PayBusiness } from './payBusinessTable'
 import { PayButton } from './PayButton'
 import type { CouponParams } from './PayCouponView'
@@ -102,6 +103,11 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   }
 
   async function openRecharge() {
+    // The missing coins may have paid for this very purchase.
+    const earlier = await findEarlierPayment(payService, 'recharge').catch(() => null)
+    if (earlier) report(earlier)
+    if (earlier !== undefined) return
+
     const balanceE2 = isBalanceKnown.current ? coinAmtE2 : await loadBalance().catch(() => null)
     if (balanceE2 === null || balanceE2 >= priceE2) return
     const offers = await getRechargeList().catch(() => null)
@@ -125,7 +131,10 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   /** Returns undefined for a failed payment: the service has shown the reason, and the sheet stays open. */
   async function finish(paying: Promise<Payment>) {
     const payment = await paying.catch(() => null)
-    if (!payment) return updateFigures()
+    return payment ? report(payment) : updateFigures()
+  }
+
+  function report(payment: Payment) {
     const { payResult } = payment
     onSuccess(payment)
     if (usesCoupon) emitCouponEvent({ payResult })

@@ -23,6 +23,7 @@ import { forgetOrder, getOpenOrders, isOfType } from './openOrders'
 import { businessOf } from './payBusinessTable'
 import { cancelPay, fetchPayState, hasSpentCoins, isCouponSpent, LONGEST_DELIVERY_MS } from './payRequests'
 import { PayResultType, type BusinessType } from './payTypes'
+import { abandonWeChatPayment } from './payWithWeChat'
 
 export const NO_RESPONSE = '网络不给力，请稍后重试'
 
@@ -85,9 +86,12 @@ function describeDifference(order: OpenOrder, { text }: Attempt) {
 
 /**
  * The payment of an earlier order, if that counts for this attempt. Rejects when the user has to wait or does not pay
- * again, and when the server cannot be asked. An open order is left alone until the user really pays (`isPaying`).
+ * again, and when the server cannot be asked.
+ *
+ * @param step What the user does: open the sheet, buy the coins for the payment, or pay. An open order is left alone
+ *   while the sheet opens.
  */
-export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
+export async function findEarlierPayment(attempt: Attempt, step: 'open' | 'recharge' | 'pay') {
   const { businessType, purchase, text, classId } = attempt
   const { title } = businessOf(businessType)
   const isUserStillHere = NavigationService.rememberScreen()
@@ -97,9 +101,10 @@ export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
     if (!isUserStillHere()) throw new Error('The user has gone to another screen.')
   }
 
+  if (step !== 'open') await abandonWeChatPayment()
   for (const order of findOrders(attempt)) {
     const found = await getState(order, businessType)
-    const state = found === 'open' && isPaying ? await cancel(order) : found
+    const state = found === 'open' && step !== 'open' ? await cancel(order) : found
     const isSame = order.purchase === purchase && order.text === text && order.classId === classId
     const isRecent = isYoungerThan(RECENT_MS, order)
 
@@ -117,7 +122,7 @@ export async function findEarlierPayment(attempt: Attempt, isPaying = false) {
       })
       if (!attempt.paysAgain) throw new Error('The user does not pay again')
       // Until then, the user may still close the sheet, and go back to the text that is paid for.
-      if (isPaying) forgetOrder(order)
+      if (step === 'pay') forgetOrder(order)
     } else if (state === 'confirming') {
       if (isSame) return { payResult: PayResultType.processing }
       failIfUserHasLeft()
