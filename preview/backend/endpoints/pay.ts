@@ -86,7 +86,9 @@ export const pay: Endpoints = {
     return { payState, payMsg }
   },
   'pay/nopay': ({ orderSerialNo }: { orderSerialNo: string }, { me }) => {
-    failPayment(paymentOf(me, orderSerialNo), '订单已取消')
+    const payment = paymentOf(me, orderSerialNo)
+    if (payment.payState === 'SUCCESS') refuse(9000409, '订单已支付')
+    failPayment(payment, '订单已取消')
     return {}
   },
 
