@@ -5,23 +5,34 @@ import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
 import { Color } from '@/components/Color'
 import { StyleSheet } from '@/components/StyleSheet'
-import { LayerHost } from '@/overlays/FixedComponent'
+import { NavigationService } from '@/navigation/NavigationService'
+import { closeAllLayers, LayerHost } from '@/overlays/FixedComponent'
 import { os } from '@/platform/device'
 import { GestureRoot } from '@/platform/GestureRoot'
 import { Actions } from '@/store/actions'
-import { setStore } from '@/store/store'
+import { getAppStore, setAppStore } from '@/store/store'
 import { App } from './App'
 import { createAppStore } from './createAppStore'
+import { forgetNavigation } from './navigationChanges'
 
+/**
+ * The system can close the app's window and open a new one later, while the scripts run on: after Android's back key, or
+ * when the app was swiped away while a lesson played. This component then mounts anew, with the store that there is.
+ */
 export function Root() {
   const [{ store, persistor }] = useState(() => {
-    const created = createAppStore()
-    setStore(created.store)
-    return created
+    const appStore = getAppStore() ?? createAppStore()
+    setAppStore(appStore)
+    return appStore
   })
 
-  // Before the first render, so that the server answers while the navigators render.
-  const startUp = () => void store.dispatch(Actions.app.startUp())
+  /** Before the first render, so that the server answers while the navigators render. */
+  function startUp() {
+    NavigationService.beginStart()
+    forgetNavigation()
+    closeAllLayers()
+    store.dispatch(Actions.app.startUp())
+  }
 
   return (
     <Provider store={store}>

@@ -9,7 +9,7 @@ import { screens, type RouteName } from '@/navigation/routes'
 import { phone } from '@/platform/phone.web'
 import { previewOrigin } from '@/settings'
 import { Actions } from '@/store/actions'
-import { getStore } from '@/store/store'
+import { getStore, setAppStore } from '@/store/store'
 import { settle, startStore } from '@/testing/app'
 import { nativeFaults, nativeViews } from '@/testing/nativeFaults'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
@@ -71,6 +71,7 @@ async function launchApp(as?: Person) {
     Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }),
   )
   await act(() => Promise.all([earlier.persistor.flush(), jest.advanceTimersByTimeAsync(0)]))
+  setAppStore(null)
   render(<Root />)
   await finishLoading()
   expect(Boolean(getStore()?.getState().app.skey)).toBe(Boolean(as))

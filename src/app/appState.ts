@@ -34,6 +34,7 @@ export function resetAfterLongAbsence() {
 export function watchAppState() {
   let last: { state: string; time: number } | undefined
   let isImportHeldBack = false
+  leftAt = undefined
 
   function offerImport() {
     // A link that was copied while filling in a form is meant for that form first.

@@ -17,13 +17,23 @@ function activeRouteOf(state: State): { name: string; key?: string } | undefined
 
 const isTab = (name?: string) => screens[name as RouteName]?.inside === 'Main'
 
-let active: ReturnType<typeof activeRouteOf> = { name: 'Splash' }
+const firstRoute = { name: 'Splash' }
+let active: ReturnType<typeof activeRouteOf> = firstRoute
 let screenBeforeLastChange: string | undefined
 let drawerOpen = false
 
 /** Unlike `getPrevScreen`, this also follows a change of parameters. */
 export const getScreenBeforeLastChange = () => screenBeforeLastChange
 export const isDrawerOpen = () => drawerOpen
+
+/** A new navigator starts on its first screen, without telling. */
+export function forgetNavigation() {
+  active = firstRoute
+  screenBeforeLastChange = undefined
+  drawerOpen = false
+  setPrevScreen(undefined)
+  setCurrentScreen(undefined)
+}
 
 /** Records the current screen, reports page visits, and blocks a double tap from reaching the next screen. */
 export function onNavigationStateChange(state: NavigationState | undefined) {

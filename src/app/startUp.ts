@@ -1,5 +1,5 @@
 import { buffers, type Channel } from 'redux-saga'
-import { actionChannel, call, fork, put, take } from 'typed-redux-saga'
+import { actionChannel, call, flush, fork, put, take } from 'typed-redux-saga'
 import { EEventId, sdkInit, stats } from '@/api/analytics'
 import type { SplashAd, StartUp } from '@/api/answers/app'
 import { callApiSaga, mainApi, setRequestGate, unseen } from '@/api/client'
@@ -30,6 +30,8 @@ import { getStore } from '@/store/store'
 type Skips = Channel<Action<AdTap | undefined>>
 
 function* startUp(skips: Skips) {
+  // The last window's splash screen skipped itself when it closed. On a retry, the skip is that of the open one.
+  if (NavigationService.currentRoute()?.name !== 'Splash') yield* flush(skips)
   yield* call(setExtraHeaders)
   const isFirstLaunch = yield* read((state) => !state.app.launched)
   yield* call(askToTrack)

@@ -29,9 +29,9 @@ export type Target<Name extends RouteName> =
 type Tab = 'Home' | 'KezCollege' | 'Client' | 'Product'
 
 let navigator: NavigationContainerRef<ParamListBase> | null = null
-const navigatorReady = createSignal()
-const mainReady = createSignal()
-const pushReady = createSignal<true>()
+let navigatorReady = createSignal()
+let mainReady = createSignal()
+let pushReady = createSignal<true>()
 
 function dispatch(action: NavigationAction, target?: string) {
   if (navigator?.isReady() && !isMoveStopped()) navigator.dispatch({ ...action, target })
@@ -163,8 +163,16 @@ function leaveSplash() {
 
 /** Navigates by route name from anywhere in the app. An unknown name changes nothing. */
 export const NavigationService = {
+  /** Each start of the app waits for its own signals: the scripts can outlive its window. */
+  beginStart() {
+    navigatorReady = createSignal()
+    mainReady = createSignal()
+    pushReady = createSignal()
+  },
+
   setTopLevelNavigator(container: typeof navigator) {
-    navigator = container
+    // The last window's navigator may go only after the new one has come.
+    if (container) navigator = container
   },
 
   /**

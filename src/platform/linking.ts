@@ -1,7 +1,9 @@
 import { Linking } from 'react-native'
+import { os } from './device'
 import type { Subscription } from './listeners'
 import { isWeChatCallback } from './modules/weChatSdk'
 import { quietly } from './quietly'
+import { WINDOW_OPENING_MS } from './timing'
 
 /**
  * Hands the address to the system if some app takes it. Never fails. `canOpenURL` is not asked: both systems say no
@@ -18,9 +20,21 @@ export const dial = (number: string) =>
 
 export const openAppSettings = () => quietly(() => Linking.openSettings())
 
-/** The link that launched the app, if one did. */
+let hasLaunched = false
+let lastLink: { url: string; time: number } | undefined
+if (os === 'ios') Linking.addEventListener('url', ({ url }) => (lastLink = { url, time: Date.now() }))
+
+/**
+ * When an iPhone opens a new window for scripts that still run, `getInitialURL` goes on giving the link of the first one.
+ * The new link has come as an event, before the new window could listen.
+ */
+const getLaterLink = () => (lastLink && Date.now() - lastLink.time < WINDOW_OPENING_MS ? lastLink.url : null)
+
+/** The link that launched the app or opened its new window, if one did. */
 export async function getInitialLink() {
-  const url = await Linking.getInitialURL()
+  const isLater = hasLaunched
+  hasLaunched = true
+  const url = os === 'ios' && isLater ? getLaterLink() : await Linking.getInitialURL()
   return url && !isWeChatCallback(url) ? url : null
 }
 

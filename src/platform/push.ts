@@ -2,6 +2,7 @@ import * as Notifications from 'expo-notifications'
 import { createListeners, removeAll, type Subscription } from './listeners'
 import { requestInTurn } from './permissionQueue'
 import { quietly } from './quietly'
+import { WINDOW_OPENING_MS } from './timing'
 
 // The package would show a push that arrives while the app is open as a banner, with a sound.
 Notifications.setNotificationHandler(null)
@@ -23,6 +24,9 @@ const tokens = createListeners<[token: string]>()
 
 /** A tap that launches the app can be reported twice: as the launch notification and as an event. */
 let launchedBy: string | undefined
+
+/** The last one that was tapped while the app ran. The system still names it when it later opens a new window. */
+let lastTapped: { id: string; time: number } | undefined
 
 export const Push = {
   requestPermissions: () => void quietly(() => requestInTurn(Notifications.requestPermissionsAsync)),
@@ -48,18 +52,23 @@ export const Push = {
     remove: removeAll(
       Notifications.addNotificationReceivedListener((arrived) => listener({ data: payloadOf(arrived), opened: false })),
       Notifications.addNotificationResponseReceivedListener(({ notification }) => {
-        if (notification.request.identifier !== launchedBy) listener({ data: payloadOf(notification), opened: true })
+        const id = notification.request.identifier
+        if (id === launchedBy) return
+        lastTapped = { id, time: Date.now() }
+        listener({ data: payloadOf(notification), opened: true })
       }),
     ),
   }),
 
-  /** The payload of the notification that launched the app, if one did. */
+  /** The payload of the notification that launched the app or opened its new window, if one did. */
   async getInitialNotification(): Promise<unknown> {
     const notification = Notifications.getLastNotificationResponse()?.notification
     if (!notification) return undefined
-    launchedBy = notification.request.identifier
     // Otherwise a restart after a hot update would open it again.
     Notifications.clearLastNotificationResponse()
+    const id = notification.request.identifier
+    if (id === lastTapped?.id && Date.now() - lastTapped.time > WINDOW_OPENING_MS) return undefined
+    launchedBy = id
     return payloadOf(notification)
   },
 

@@ -1,3 +1,6 @@
+/** The app's window opens faster than that. What has come a shorter while before may have opened it. */
+export const WINDOW_OPENING_MS = 10_000
+
 export const timeout = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
 /** The promise's result, or undefined when it takes longer than `ms`. */

@@ -8,7 +8,7 @@ import { Toast } from '@/overlays/Toast'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
 import type { Action } from '@/store/catalog'
-import { setStore } from '@/store/store'
+import { setAppStore } from '@/store/store'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
 import { settled } from './backEnd'
 
@@ -27,9 +27,10 @@ afterEach(() => {
 /** The real store with the real workers, restored from the test's storage. */
 export async function startStore({ as }: Start = {}) {
   stop()
-  const { store, persistor } = createAppStore()
+  const appStore = createAppStore()
+  const { store, persistor } = appStore
   stop = persistor.pause
-  setStore(store)
+  setAppStore(appStore)
   await settled()
 
   const person = as && personOf(samplePeople[as])
