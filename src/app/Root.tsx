@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react'
-import { useWindowDimensions, View } from 'react-native'
+import { useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
@@ -8,6 +8,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
 import { closeAllLayers, LayerHost } from '@/overlays/FixedComponent'
 import { os } from '@/platform/device'
+import { useDisplayScale } from '@/platform/displaySize'
 import { GestureRoot } from '@/platform/GestureRoot'
 import { Actions } from '@/store/actions'
 import { getAppStore, setAppStore } from '@/store/store'
@@ -54,6 +55,7 @@ export function Root() {
 /** Android draws behind its navigation bar. The app ends above or beside it, so that no screen has to care. */
 function AppArea({ children }: { children: ReactNode }) {
   const { width, height } = useWindowDimensions()
+  const scale = useDisplayScale()
   if (os === 'ios') return <View style={styles.phone}>{children}</View>
   const isLandscape = width > height
   return (
@@ -61,12 +63,24 @@ function AppArea({ children }: { children: ReactNode }) {
       edges={isLandscape ? ['right', 'bottom', 'left'] : ['bottom']}
       style={[styles.phone, isLandscape && styles.besideVideo]}
     >
-      {children}
+      {/* Never flattened, or the phone would move every view to another parent when this is scaled. */}
+      <View collapsable={false} style={scale === 1 ? styles.app : scaled(scale)}>
+        {children}
+      </View>
     </SafeAreaView>
   )
 }
 
+/** Fills the parent after it has been scaled. */
+const scaled = (scale: number): ViewStyle => ({
+  width: `${100 / scale}%`,
+  height: `${100 / scale}%`,
+  transform: [{ scale }],
+  transformOrigin: 'top left',
+})
+
 const styles = StyleSheet.create({
   phone: { flex: 1, backgroundColor: Color.card },
   besideVideo: { backgroundColor: Color.black },
+  app: { flex: 1 },
 })

@@ -1,4 +1,5 @@
 import { Keyboard, Platform, type ViewProps } from 'react-native'
+import { getDisplayScale } from './displaySize'
 import type { Subscription } from './listeners'
 
 /** Android reports the keyboard only after it has moved. */
@@ -11,7 +12,9 @@ const EKeyboardEventName = {
 
 /** The listener gets the keyboard's final height. Android reports a negative one for a keyboard that floats. */
 export const onKeyboard = (event: keyof typeof EKeyboardEventName, listener: (height: number) => void): Subscription =>
-  Keyboard.addListener(EKeyboardEventName[event], ({ endCoordinates }) => listener(Math.max(0, endCoordinates.height)))
+  Keyboard.addListener(EKeyboardEventName[event], ({ endCoordinates }) =>
+    listener(Math.max(0, endCoordinates.height) / getDisplayScale()),
+  )
 
 /** Blurs the focused field. */
 export const dismissKeyboard = () => Keyboard.dismiss()

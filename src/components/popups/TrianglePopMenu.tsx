@@ -11,6 +11,7 @@ import { Touchable } from '@/components/Touchable'
 import { useBackPress } from '@/overlays/backPress'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { useNativeDriver } from '@/platform/animation'
+import { getDisplayScale } from '@/platform/displaySize'
 
 /** Where the pointer sits: above the menu at one of its sides, or beneath it. */
 export const ETrianglePosition = { left: 'left', right: 'right', bottomLeft: 'bottomLeft' } as const
@@ -44,7 +45,9 @@ function Menu({ menuList, trianglePosition = 'right', getViewRef, removeComponen
   const [isOpen, setOpen] = useState(true)
   const [progress] = useState(() => new Animated.Value(0))
 
-  const measureAnchor = useEffectEvent(() => getViewRef?.()?.measureInWindow((_, viewTop) => setTop(viewTop + shift)))
+  const measureAnchor = useEffectEvent(() =>
+    getViewRef?.()?.measureInWindow((_, viewTop) => setTop(viewTop / getDisplayScale() + shift)),
+  )
   useEffect(() => measureAnchor(), [])
 
   const onClosed = useEffectEvent(removeComponent)
