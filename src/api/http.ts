@@ -24,8 +24,8 @@ interface HttpFailure {
   ok: false
   headers: Record<string, string>
   data: null
-  /** The app has stopped waiting. The server may still be carrying the request out. */
-  isTimeout?: boolean
+  /** It took a while to fail, unlike without a network: the server may have got it, and still be carrying it out. */
+  mayHaveArrived: boolean
 }
 
 export type HttpResult<Body> = HttpSuccess<Body> | HttpFailure
@@ -38,6 +38,9 @@ export interface RequestOptions {
 }
 
 export const deviceId = getUniqueId().catch(() => '')
+
+/** Without a network, a request fails sooner than that. */
+const SURE_FAILURE_MS = 1000
 
 const defaultQuery = () =>
   new URLSearchParams({
@@ -57,6 +60,10 @@ export async function post<Body>(
 ): Promise<HttpResult<Body>> {
   const abort = new AbortController()
   const timer = setTimeout(() => abort.abort(), timeout)
+  const startTime = Date.now()
+  const fail = (headers = {}): HttpFailure => {
+    return { ok: false, headers, data: null, mayHaveArrived: Date.now() - startTime > SURE_FAILURE_MS }
+  }
   try {
     const udid = await deviceId
     const session = currentSession(isSignIn)
@@ -80,10 +87,10 @@ export async function post<Body>(
     })
     const responseHeaders = Object.fromEntries(response.headers)
     const body: unknown = response.ok ? await response.json() : null
-    if (!isRecord(body) || !isBody(body)) return { ok: false, headers: responseHeaders, data: null }
+    if (!isRecord(body) || !isBody(body)) return fail(responseHeaders)
     return { ok: true, headers: responseHeaders, data: body as Body, session, skey: responseHeaders[sKeyName] }
   } catch {
-    return { ok: false, headers: {}, data: null, isTimeout: abort.signal.aborted }
+    return fail()
   } finally {
     clearTimeout(timer)
   }

@@ -331,6 +331,10 @@ describe('after an order that got no response', () => {
     const buyAnother = () => pay(id + 1, '想聊聊教育金')
     const wait = () => pass(DELIVERY_MS)
     const spendOften = () => Array.from({ length: 10 }, spendElsewhere)
+    function breakOff() {
+      drop(path)
+      setTimeout(delay(path), 5000)
+    }
 
     test.each([
       ['that was charged is not charged again after a restart', hold, restart, 1, PayResultType.processing],
@@ -338,6 +342,7 @@ describe('after an order that got no response', () => {
       ['that was charged is not charged again after ten payments', hold, spendOften, 1, PayResultType.processing],
       ['that can still be charged is not sent again', delay, doNothing, 1, PayResultType.processing],
       ['that can still be charged is not sent again after a restart', delay, restart, 1, PayResultType.processing],
+      ['whose connection breaks after a while is not sent again', breakOff, doNothing, 1, PayResultType.processing],
       ['that has not arrived after two minutes is sent again', delay, wait, 2, PayResultType.success],
       ['that somebody else was charged for is sent', hold, signInAsAnother, 2, PayResultType.success],
       ['that never arrived is sent after a restart', drop, restart, 2, PayResultType.success],

@@ -102,7 +102,7 @@ export class PayService {
     const params = { ...createParams(business, relationId, couponId ?? null, fields), payType }
     const result = await callApiBase(business.endpoint, { params, showLoading: true, showLogin: true })
     if (!result.ok) {
-      if (!isWeChat && !result.isTimeout) rememberOrder({ ...order, hasFailed: true })
+      if (!isWeChat && !result.mayHaveArrived) rememberOrder({ ...order, hasFailed: true })
       Toast.show({ message: NO_RESPONSE })
       throw new Error(NO_RESPONSE)
     }
