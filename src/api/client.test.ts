@@ -127,18 +127,36 @@ describe.each(families)('$path', ({ path, endpoint }) => {
     expect(state().app.skey).toBe(skey)
   })
 
-  test('a late new key is dropped once the same user has signed in again', async () => {
+  test.each([
+    ['before their session has ended', false],
+    ['after that', true],
+  ])('a key that comes late for a request sent %s does not replace a new one', async (_, isSentAfter) => {
     const { state, dispatch } = await startStore({ as: 'adviser' })
     jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
-    refuse(path, 1000002)
-    await execApi(endpoint, { showLogin: true })
+    const end = async () => {
+      refuse('coin/get_user_coin', 1000002)
+      await execApi(mainApi.coin.get_user_coin, { showLogin: isSentAfter })
+    }
+    if (isSentAfter) await end()
     script(path, { headers: { 'x-tesk-sid': 'a-guest' } })
     const release = hold(path)
     callApiBase(endpoint)
     await settled()
+    if (!isSentAfter) await end()
     await dispatch(Actions.app.skey('new-key'), Actions.user.signIn({ user: { uid: '10001' } }))
     await release()
     expect(state().app.skey).toBe('new-key')
+  })
+
+  test('a late refusal of a key that has been renewed since ends no session', async () => {
+    const { state, dispatch } = await startStore({ as: 'adviser' })
+    refuse(path, 1000002)
+    const release = hold(path)
+    callApiBase(endpoint)
+    await settled()
+    await dispatch(Actions.app.skey('renewed'))
+    await release()
+    expect(state()).toMatchObject({ user: { uid: '10001' }, app: { skey: 'renewed' } })
   })
 
   test('"sign-in needed" ends the session of a background request at once', async () => {

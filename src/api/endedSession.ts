@@ -10,23 +10,30 @@ import { addFormClosed, hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Toast } from '@/overlays/Toast'
 import { Actions } from '@/store/actions'
-import {
-  addLoginOutSuccess,
-  addLoginSuccess,
-  addSignInClosed,
-  emitSessionEnded,
-  getSkey,
-  getUid,
-} from '@/store/session'
+import { addLoginSuccess, addSignInClosed, emitSessionEnded, getSkey, isLogin } from '@/store/session'
 import { getStore } from '@/store/store'
 import { alertSessionEnded, askToSignIn } from './feedback'
 import type { HttpResult } from './http'
-import { isKickedOut, SESSION_ENDED, SIGN_IN_NEEDED } from './refusal'
+import { isKickedOut, SIGN_IN_NEEDED } from './refusal'
 
-/** The session in which a request was sent. */
-export interface Session {
+/** Each sign-in begins one, and so does the visitor who comes when that user's data has gone. */
+class Session {
+  /** The key that the server has refused, while the user's data outlives it. */
+  deadKey?: string
+  /** The user knows that they have been signed out, as after a sign-in on another phone. */
+  isEndTold = false
+  /** The sign-in is open because the server has refused a request. */
+  isAskedToSignIn = false
+  /** The last request that failed was refused for want of a session. */
+  wasRefused = false
+  /** How many requests are under way that the user waits for. */
+  awaitedRequests = 0
+}
+
+/** What a request was sent with. */
+export interface Sender {
+  readonly session: Session
   readonly skey: string
-  readonly uid: string
   /** The request is a step of the sign-in. */
   readonly isSignIn?: boolean
 }
@@ -38,96 +45,61 @@ interface Reply {
   readonly isAwaited?: boolean
 }
 
-/** The key of a session that has ended, while the user's data outlives it. */
-let deadKey: string | undefined
-
-/** The key of the session that was left last, by a sign-out or by signing in again. */
-let leftKey: string | undefined
+let session = new Session()
 
 /** The key of whoever is signing in, also of a WeChat or Apple account that still needs a phone. */
 let signInKey: string | undefined
 
-/** The key of the session of whose end the user has been told. */
-let toldKey: string | undefined
+/** For the user's flow. The responses to earlier requests change nothing in the new session. */
+export function startSession() {
+  session = new Session()
+}
 
-/** The screens that may still hold a user's texts after that user has left. */
-let leftScreens: { owner: string; getOpenKeys: () => string[] } | undefined
-
-/** The last request that failed was refused for want of a session. */
-let wasRefused = false
-
-let awaitedRequests = 0
-
-/** The sign-in is open because the server has refused a request. */
-let isAskedToSignIn = false
-
-addLoginSuccess(() => {
-  leftKey = deadKey ?? leftKey
-  deadKey = undefined
-  toldKey = undefined
-  signInKey = undefined
-  leftScreens = undefined
-})
-addLoginOutSuccess(() => {
-  deadKey = undefined
-  leftKey = getSkey() || undefined
-  if (hasUnsavedWork()) rememberScreens()
-})
+addLoginSuccess(() => (signInKey = undefined))
 addSignInClosed(() => {
-  isAskedToSignIn = false
   signInKey = undefined
-  clearUnlessWriting()
+  session.isAskedToSignIn = false
+  clearEndedUser()
 })
-addFormClosed(() => clearUnlessWriting())
+addFormClosed(clearEndedUser)
 
-function clearUnlessWriting() {
-  if (deadKey !== undefined && !hasUnsavedWork()) clearUser()
+function clearEndedUser() {
+  if (!mustSignInAgain() || session.isAskedToSignIn || hasUnsavedWork()) return
+  // A guest has a key too.
+  if (isLogin()) emitSessionEnded()
+  getStore()?.dispatch(Actions.user.clear())
 }
 
-function rememberScreens() {
-  // Nobody may be signed in any more: the session can end while a sign-out waits for the server.
-  const uid = getUid()
-  if (uid) leftScreens = { owner: uid, getOpenKeys: NavigationService.rememberOpenScreens() }
+/** A dead key would have the server refuse even the sign-in. */
+function getLiveKey() {
+  const skey = getSkey()
+  return skey === session.deadKey ? '' : skey
 }
 
-/** The screens that another user than `uid` has left open, although nobody is signed in. */
-export const getScreensOfOthers = (uid: string) =>
-  leftScreens && leftScreens.owner !== uid ? leftScreens.getOpenKeys() : []
-
-export const currentSession = (isSignIn = false): Session => ({
-  skey: (isSignIn && signInKey) || getSkey(),
-  uid: getUid(),
+export const currentSender = (isSignIn = false): Sender => ({
+  session,
+  skey: (isSignIn && signInKey) || getLiveKey(),
   isSignIn,
 })
 
 export const getSignInKey = () => signInKey
 
-/** The key to send. A dead one would have the server refuse even the sign-in. */
-export const liveKeyOf = ({ skey }: Session) => (skey === deadKey ? '' : skey)
-
 /** The session has ended, and the user has yet to sign in again. */
-export const mustSignInAgain = () => deadKey !== undefined
+export const mustSignInAgain = () => session.deadKey !== undefined
 
 /** Whether that is why content is missing, and not the network. */
-export const isSignInMissing = () => mustSignInAgain() && wasRefused
+export const isSignInMissing = () => mustSignInAgain() && session.wasRefused
 
 /** Tells the user what has failed, unless the sign-in has opened instead. */
 export function explainFailure(message: string) {
-  if (!isAskedToSignIn) Toast.show({ message })
-}
-
-function clearUser() {
-  deadKey = undefined
-  rememberScreens()
-  // A guest has a key too.
-  if (getUid()) emitSessionEnded()
-  getStore()?.dispatch(Actions.user.clear())
+  if (!session.isAskedToSignIn) Toast.show({ message })
 }
 
 /** Counts a request that the user waits for, until its response is there. */
 export function countAwaited(request: Promise<unknown>) {
-  awaitedRequests++
-  request.finally(() => awaitedRequests--)
+  const counted = session
+  counted.awaitedRequests++
+  request.finally(() => counted.awaitedRequests--)
 }
 
 /**
@@ -135,52 +107,40 @@ export function countAwaited(request: Promise<unknown>) {
  * the response.
  */
 export function updateSession(result: HttpResult<unknown>, { code, message, isAwaited = false }: Reply) {
-  if (code !== 0) wasRefused = isKickedOut(code)
+  if (code !== 0) session.wasRefused = isKickedOut(code)
   if (!result.ok) return false
-  const { session: sent, skey } = result
-  if (sent.isSignIn) {
+  const { sender, skey } = result
+  if (sender.isSignIn) {
     // A refused key would be refused again. If it is a guest's, it ends below.
-    signInKey = isKickedOut(code) ? undefined : skey || liveKeyOf(sent)
+    signInKey = isKickedOut(code) ? undefined : skey || sender.skey
     if (!isKickedOut(code)) return false
   }
-  const current = currentSession()
-  // The answer may come late, as to a sign-out, and concerns nobody who has signed in since.
-  if (sent.skey === leftKey && sent.skey !== current.skey) return true
+  if (sender.session !== session) return true
 
   if (!isKickedOut(code)) {
-    // The server may only repeat a key that a sign-out has ended, or renew it for somebody who has left.
-    const isNewKey = skey !== sent.skey && skey !== current.skey
-    if (skey && isNewKey && current.uid === sent.uid) getStore()?.dispatch(Actions.app.skey(skey))
+    // The server may only repeat a key that it has renewed since.
+    if (skey && skey !== sender.skey) getStore()?.dispatch(Actions.app.skey(skey))
     return false
   }
-
-  if (current.skey !== sent.skey) {
-    // The request was sent before the current session began, so its code says nothing about this session.
-    if (current.skey !== '') return true
-    // The user has signed out since, or has been told of the end of their session.
-    if (code === SIGN_IN_NEEDED) return true
-  }
+  const hasLiveKey = sender.skey === getLiveKey()
+  // The key has been renewed since.
+  if (!hasLiveKey && isLogin() && !mustSignInAgain()) return true
+  // The request that the user waits for will be refused too, and then asks them to sign in.
+  if (code === SIGN_IN_NEEDED && !isAwaited && session.awaitedRequests > 0) return false
 
   // A guest has no session to end. Clearing would cancel the worker before it marks its list as failed.
-  const hasSession = current.skey !== '' || current.uid !== ''
-  if (code === SESSION_ENDED) {
-    if (hasSession) endSession(sent)
-    // Every request that was under way gets this response, also those that are answered after a new sign-in has begun.
-    const isSigningIn = isAskedToSignIn || NavigationService.isOpen('SmsSignInStack')
-    if (toldKey !== sent.skey && !isSigningIn) alertSessionEnded(message)
-    toldKey = sent.skey
-    return true
+  if (hasLiveKey && (getSkey() !== '' || isLogin())) session.deadKey = getSkey()
+  if (code === SIGN_IN_NEEDED) {
+    session.isAskedToSignIn ||= isAwaited
+    clearEndedUser()
+    if (isAwaited) askToSignIn()
+    return isAwaited
   }
-  // The request that the user waits for will be refused too, and then asks them to sign in.
-  if (!isAwaited && awaitedRequests > 0) return false
-  if (hasSession) endSession(sent, isAwaited)
-  if (!isAwaited) return false
-  isAskedToSignIn = true
-  askToSignIn()
-  return true
-}
 
-function endSession({ skey }: Session, isAwaited = false) {
-  if (isAwaited || deadKey !== undefined || hasUnsavedWork()) deadKey ??= skey
-  else clearUser()
+  // Every request that was under way gets this response, also those that are answered after a new sign-in has begun.
+  const isTold = session.isEndTold || session.isAskedToSignIn || NavigationService.isOpen('SmsSignInStack')
+  session.isEndTold = true
+  clearEndedUser()
+  if (!isTold) alertSessionEnded(message)
+  return true
 }

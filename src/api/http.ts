@@ -3,7 +3,7 @@ import { AppCommon } from '@/platform/AppCommon'
 import { device, getUniqueId, os } from '@/platform/device'
 import { appConfig } from '@/settings'
 import { isRecord } from '@/store/merge'
-import { currentSession, liveKeyOf, type Session } from './endedSession'
+import { currentSender, type Sender } from './endedSession'
 import { extraHeaders } from './extraHeaders'
 
 export const sKeyName = 'x-tesk-sid'
@@ -13,8 +13,7 @@ interface HttpSuccess<Body> {
   /** Their names are in lower case. */
   headers: Record<string, string>
   data: Body
-  /** The session in which the request was sent. */
-  session: Session
+  sender: Sender
   /** The session key that came with the response, if any. */
   skey: string | undefined
 }
@@ -66,7 +65,7 @@ export async function post<Body>(
   }
   try {
     const udid = await deviceId
-    const session = currentSession(isSignIn)
+    const sender = currentSender(isSignIn)
     const isForm = params instanceof FormData
     const response = await fetch(`${url}?${defaultQuery()}`, {
       method: 'POST',
@@ -81,14 +80,14 @@ export async function post<Body>(
         'X-tesk-udid': udid,
         'X-tesk-androidid': AppCommon.getAndroidId(),
         ...headers,
-        [sKeyName]: liveKeyOf(session),
+        [sKeyName]: sender.skey,
         ...extraHeaders,
       },
     })
     const responseHeaders = Object.fromEntries(response.headers)
     const body: unknown = response.ok ? await response.json() : null
     if (!isRecord(body) || !isBody(body)) return fail(responseHeaders)
-    return { ok: true, headers: responseHeaders, data: body as Body, session, skey: responseHeaders[sKeyName] }
+    return { ok: true, headers: responseHeaders, data: body as Body, sender, skey: responseHeaders[sKeyName] }
   } catch {
     return fail()
   } finally {

@@ -2,8 +2,8 @@ import { call, delay, fork, put } from 'typed-redux-saga'
 import type { SignInData } from '@/api/answers/user'
 import { callApiSaga, execApi, execApiSaga, mainApi, submitApiSaga, unseen, type CallFlags } from '@/api/client'
 import { brioApi } from '@/api/endpoints'
-import { getScreensOfOthers } from '@/api/endedSession'
-import { withoutAsking } from '@/navigation/leaveGuard'
+import { startSession } from '@/api/endedSession'
+import { hasUnsavedWork, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { closeModalLayers } from '@/overlays/FixedComponent'
 import { Toast } from '@/overlays/Toast'
@@ -18,16 +18,29 @@ import { Actions } from '@/store/actions'
 import { requestFailed } from '@/store/catalog'
 import { rowsOf } from '@/store/merge'
 import { setUserHappyVal } from '@/store/reviewMode'
-import { emitLoginOutSuccess, emitLoginSuccess, getSkey, getUid } from '@/store/session'
+import { addSessionEnded, emitLoginOutSuccess, emitLoginSuccess, getSkey, getUid } from '@/store/session'
 import { every, latest, load, personal, until } from './workers'
 
 /** On a slow line the sign-out goes on without the server's answer. */
 const MAX_LOGOUT_MS = 2000
 
+/** The screens that the last user had open when they left. */
+let leftScreens: { owner: string; getOpenKeys: () => string[] } | undefined
+
+function rememberScreens() {
+  // Nobody may be signed in any more: the session can end while a sign-out waits for the server.
+  const owner = getUid()
+  if (owner) leftScreens = { owner, getOpenKeys: NavigationService.rememberOpenScreens() }
+}
+addSessionEnded(rememberScreens)
+
 function* signIn(data: SignInData) {
+  const { uid } = data.user
   const lastUid = getUid()
-  if (!lastUid) yield* closeScreens(getScreensOfOthers(data.user.uid))
-  else if (lastUid !== data.user.uid) yield* forgetLastPerson()
+  if (lastUid && lastUid !== uid) yield* forgetLastPerson()
+  if (!lastUid && leftScreens && leftScreens.owner !== uid) yield* closeScreens(leftScreens.getOpenKeys())
+  leftScreens = undefined
+  startSession()
   yield* fork(reportRiskDeviceToken)
   emitLoginSuccess(data)
   yield* put(Actions.user.set(data))
@@ -74,6 +87,7 @@ function* signOut({ callback }: { callback?: () => void } = {}) {
   yield* dropDrafts()
   const request = { showLoading: false, showLogin: false }
   yield* call(() => within(MAX_LOGOUT_MS, execApi(mainApi.user.logout, request)))
+  if (hasUnsavedWork()) rememberScreens()
   emitLoginOutSuccess()
   yield* put(Actions.user.clear())
   callback?.()
@@ -154,6 +168,8 @@ function* getSupportChannelByIfa({ showLoading, showToast }: CallFlags = {}) {
 }
 
 export function* userFlow() {
+  // Android can close the app and open it again in the same script runtime.
+  startSession()
   yield* latest(Actions.user.signIn, signIn)
   // Whoever signs in meanwhile stays signed in.
   yield* latest(Actions.user.signOut, until(Actions.user.signIn, signOut))
@@ -161,7 +177,10 @@ export function* userFlow() {
   yield* latest(Actions.user.my, personal(my), { failed: Actions.user.setMy })
   // A failure has no level, which clears the last one.
   yield* every(Actions.user.setMy, ({ happy }) => setUserHappyVal(happy))
-  yield* every(Actions.user.clear, () => setUserHappyVal(0))
+  yield* every(Actions.user.clear, () => {
+    startSession()
+    setUserHappyVal(0)
+  })
   yield* latest(Actions.user.fetchUserCouponCount, personal(fetchUserCouponCount), {
     per: 'couponType',
     failed: Actions.user.setUserCouponCount,
