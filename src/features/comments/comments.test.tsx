@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { StoredComment } from '@/slices/comment'
+import { Actions } from '@/store/actions'
 import { renderInApp, settle } from '@/testing/app'
 import { answer, refuse, sentTo } from '@/testing/backEnd'
 import { Comment } from './Comment'
@@ -88,11 +89,15 @@ describe.each(inputs)('%s', (_, element, opener) => {
   })
 })
 
-test('an unsent text is there again when the panel reopens', async () => {
-  await write(bar, '说说我的感受', '还没写完')
+test.each([
+  ['there again', 'its writer', '10001', '还没写完'],
+  ['not there', 'the next person', '10004', ''],
+])('an unsent text is %s when %s reopens the panel', async (_, __, uid, text) => {
+  const { dispatch } = await write(bar, '说说我的感受', '还没写完')
   await press(screen.getByLabelText('关闭'))
+  await dispatch(Actions.user.clear(), Actions.user.set({ uid }))
   await press(screen.getByText('说说我的感受'))
-  expect(field()).toHaveDisplayValue('还没写完')
+  expect(field()).toHaveDisplayValue(text)
 })
 
 test('closing the community input without a post frees the nickname', async () => {

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import type { CommentRecord } from '@/api/answers/comment'
 import { withoutLineBreaks } from '@/components/format/lineBreaks'
+import { getUid } from '@/store/session'
 import { showCommentInput } from './CommentInput'
 import { postComment, type CommentAddress } from './commentRequests'
 
@@ -14,22 +15,25 @@ interface Options {
   androidOpenKeyboardAvoid?: boolean
 }
 
-/** Returns the function that opens the comment panel. An unsent text is kept for as long as the caller is mounted. */
+/** Returns the function that opens the comment panel. An unsent text waits for its writer while the caller is mounted. */
 export function useCommentInput() {
-  const commentTxt = useRef('')
+  const texts = useRef<Record<string, string>>({})
 
-  return ({ address, placeholder, successText, onPosted, keepsLineBreaks, androidOpenKeyboardAvoid }: Options) =>
+  return function openInput(options: Options) {
+    const { address, placeholder, successText, onPosted, keepsLineBreaks, androidOpenKeyboardAvoid } = options
+    const writer = getUid()
     showCommentInput(
       {
         placeholder,
         successText,
-        post: () => postComment(address, commentTxt.current),
+        post: () => postComment(address, texts.current[writer] ?? ''),
         postSuccessCallBack: onPosted,
-        getCommentTxt: () => commentTxt.current,
+        getCommentTxt: () => texts.current[writer] ?? '',
         updateCommentTxt(text) {
-          commentTxt.current = keepsLineBreaks ? text : withoutLineBreaks(text)
+          texts.current[writer] = keepsLineBreaks ? text : withoutLineBreaks(text)
         },
       },
       androidOpenKeyboardAvoid,
     )
+  }
 }
