@@ -1,4 +1,3 @@
-import type { CallFlags } from '@/api/client'
 import { EOrderType, getPlayAuth } from '@/api/playAuth'
 import { Toast } from '@/overlays/Toast'
 import { keepAwake } from '@/platform/keepAwake'
@@ -22,7 +21,7 @@ interface LessonPlaybackState {
 export const NOT_STARTED: LessonPlaybackState = { isPlay: false, isRunning: false, position: 0 }
 
 /** Resolves to nothing when the lesson may not be played. */
-type GetCredential = (lessonId: number, flags?: CallFlags) => Promise<Credential | null | undefined>
+type GetCredential = (lessonId: number) => Promise<Credential | null | undefined>
 
 /** Plays the video lessons of a course in a view, counts the plays and reports the progress. */
 export class LessonPlayback {
@@ -44,8 +43,7 @@ export class LessonPlayback {
 
   constructor(
     private readonly onChange: (state: LessonPlaybackState) => void,
-    private readonly getCredential: GetCredential = (lessonId, flags) =>
-      getPlayAuth(EOrderType.courseSeries, lessonId, flags),
+    private readonly getCredential: GetCredential = (lessonId) => getPlayAuth(EOrderType.courseSeries, lessonId),
   ) {}
 
   setView(video: VideoHandle | null) {
@@ -56,7 +54,7 @@ export class LessonPlayback {
    * Resolves to whether the view has been told to play. `startPosition` is for another lesson than the current one,
    * which goes on where it stands.
    */
-  async play(lesson: StoredLesson, startPosition = getResumePosition(lesson), flags?: CallFlags) {
+  async play(lesson: StoredLesson, startPosition = getResumePosition(lesson)) {
     const isSameLesson = lesson.lessonId === this.lesson.lessonId
     if (isSameLesson && this.state.isPlay) return this.preparation
     this.pause()
@@ -70,7 +68,7 @@ export class LessonPlayback {
       return true
     }
     this.setState({ isPlay: true, position: isSameLesson ? this.state.position : startPosition })
-    return (this.preparation = this.prepare(flags))
+    return (this.preparation = this.prepare())
   }
 
   pause = () => {
@@ -125,10 +123,10 @@ export class LessonPlayback {
     this.setState({ position })
   }
 
-  private async prepare(flags?: CallFlags) {
+  private async prepare() {
     this.canResume = false
     const { lessonId } = this.lesson
-    const request = (this.credentialRequest = lessonId ? this.getCredential(lessonId, flags) : undefined)
+    const request = (this.credentialRequest = lessonId ? this.getCredential(lessonId) : undefined)
     const credential = await request
     // A pause or another lesson has overtaken the request.
     if (this.credentialRequest !== request) return false

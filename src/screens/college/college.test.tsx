@@ -7,6 +7,7 @@ import { phone } from '@/platform/phone.web'
 import { addVodListener } from '@/platform/player/bus'
 import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
+import { getStore } from '@/store/store'
 import { callsOf } from '@/testing/app'
 import { answer, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { lastMedium } from '@/testing/media'
@@ -104,14 +105,19 @@ describe('the play screen', () => {
     expect(playedLessons()).toEqual([30101, 30102, 30102])
   })
 
-  test('a lesson that follows by itself opens no sign-in, and a press does', async () => {
+  test.each([
+    ['and is refused', () => refuse('course/get_play_auth', 1000002)],
+    ['after the session has ended', () => getStore()?.dispatch(Actions.user.clear())],
+  ])('a lesson that follows by itself %s asks for the sign-in, and plays after it', async (_, endSession) => {
     const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
     const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30101, freeTry: true })
-    await app.run(press('播放'), () => refuse('course/get_play_auth', 1000002), finishLesson, wait)
-    expect(playedLessons()).toEqual([30101, 30102])
-    expect(toSignIn).not.toHaveBeenCalled()
+    await app.run(press('播放'), endSession, finishLesson, wait)
+    expect(toSignIn).toHaveBeenCalledTimes(1)
+
+    await app.dispatch(Actions.user.signIn({ user: { uid: '10001' } }))
     await app.run(pressPlay(0))
-    expect(toSignIn).toHaveBeenCalled()
+    expect(playedLessons().at(-1)).toBe(30102)
+    expect(lastMedium().paused).toBe(false)
   })
 
   test('another course does not inherit the free try', async () => {

@@ -19,8 +19,6 @@ export interface PlayerEvent {
   lesson?: Lesson
   /** Goes on where the lesson was left, or with the next one if it is finished. */
   goOn?: boolean
-  /** Nobody has pressed a button: one lesson follows the other by itself. */
-  isAutomatic?: boolean
 }
 
 const listeners = createListeners<[event: PlayerEvent]>()

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { CollegeCourse } from '@/api/answers/college'
 import type { Lesson } from '@/api/answers/course'
-import type { CallFlags } from '@/api/client'
 import { askToSignIn } from '@/api/feedback'
 import { EOrderType, getPlayAuth } from '@/api/playAuth'
 import { purchased } from '@/features/courses/course'
@@ -34,21 +33,19 @@ export interface PlaybackOptions {
 }
 
 /** A free course must be one of the user's before its lessons can be played. */
-async function getCredential(courseId: number, lessonId: number, flags?: CallFlags) {
+async function getCredential(courseId: number, lessonId: number) {
   const college = getStore()?.getState().college
   const { payState, baseCourse = {} } = (college && entry(college, courseId)?.courseDetail) ?? {}
   const mustAdd = !purchased(payState) && isFree(baseCourse)
   if (mustAdd && !(await addFreeCourse(courseId))) return null
-  return getPlayAuth(EOrderType.courseSeries, lessonId, { showLoading: false, ...flags })
+  return getPlayAuth(EOrderType.courseSeries, lessonId, { showLoading: false })
 }
 
 /** Which lesson plays, and what comes after it. `mode` names the overlay, and is absent while the video shows. */
 export function useCollegePlayback({ courseId, courseDetail, firstLesson, freeTry, ...listeners }: PlaybackOptions) {
   const autoWay = useStore(({ global }) => global.autoWay)
   const [{ isPlay, isRunning, position }, setState] = useState(NOT_STARTED)
-  const [playback] = useState(
-    () => new LessonPlayback(setState, (lessonId, flags) => getCredential(courseId, lessonId, flags)),
-  )
+  const [playback] = useState(() => new LessonPlayback(setState, (lessonId) => getCredential(courseId, lessonId)))
   const [chosenLesson, setChosenLesson] = useState<Lesson>()
   const [hasPlayed, setHasPlayed] = useState(false)
   const latestPlay = useRef(0)
@@ -75,13 +72,13 @@ export function useCollegePlayback({ courseId, courseDetail, firstLesson, freeTr
   useEffect(() => playback.pause, [playback])
   usePauseOnLeaving(pause)
 
-  async function play(target = lesson, startPosition = 0, isAutomatic = false) {
-    if (!isLogin() && !isAutomatic) askToSignIn()
-    if (!isLogin() || !target) return listeners.onStop()
+  async function play(target = lesson, startPosition = 0) {
+    if (!isLogin()) askToSignIn()
+    if (!target) return listeners.onStop()
 
     setChosenLesson(target)
     const thisPlay = ++latestPlay.current
-    const isPlaying = await playback.play({ ...target, courseId }, startPosition, { showLogin: !isAutomatic })
+    const isPlaying = isLogin() && (await playback.play({ ...target, courseId }, startPosition))
     if (thisPlay !== latestPlay.current) return
 
     if (isPlaying) {
@@ -104,9 +101,9 @@ export function useCollegePlayback({ courseId, courseDetail, firstLesson, freeTr
       case PlayerAction.Play:
         return event.lesson && event.goOn ? goOnWith(event.lesson) : play(event.lesson)
       case PlayerAction.PlayNext:
-        return play(getNextLesson(courseId, lesson?.lessonId), 0, event.isAutomatic)
+        return play(getNextLesson(courseId, lesson?.lessonId))
       case PlayerAction.PlayTryNext:
-        return play(getNextFreeTryLesson(courseId, lesson?.lessonId), 0, event.isAutomatic)
+        return play(getNextFreeTryLesson(courseId, lesson?.lessonId))
       case PlayerAction.PlayRestart:
         return play(getLessons(courseId)[0])
     }
@@ -119,7 +116,7 @@ export function useCollegePlayback({ courseId, courseDetail, firstLesson, freeTr
     const nextLesson = (freeTry ? getNextFreeTryLesson : getNextLesson)(courseId, lesson?.lessonId)
     if (!nextLesson) setMode(freeTry ? PlayerMode.TryFinished : PlayerMode.Finished)
     else if (autoWay === EAutoWayType.Single) setMode(freeTry ? PlayerMode.TryNext : PlayerMode.Next)
-    else emitAction({ action: freeTry ? PlayerAction.PlayTryNext : PlayerAction.PlayNext, isAutomatic: true })
+    else emitAction({ action: freeTry ? PlayerAction.PlayTryNext : PlayerAction.PlayNext })
   }
 
   function handleError(error: { msg: string }) {
