@@ -4,6 +4,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import type { RouteName } from '@/navigation/routes'
 import { phone } from '@/platform/phone.web'
 import { storage } from '@/platform/storage'
+import { Actions } from '@/store/actions'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, type } from '@/testing/steps'
@@ -190,6 +191,19 @@ describe('certification', () => {
     expect(openScreens()).toBe('Home')
     const paths = ['master/wait_check_list', 'user/unCertified_lcs_list', 'master/company_list'] as const
     expect(paths.flatMap(sentTo)).toEqual([])
+  })
+
+  test('asks staff whose session has ended to sign in, and goes on', async () => {
+    const { state, dispatch, toasts, openScreens } = await open('staff', 'CertificationAudit')
+    const { user, app } = state()
+    await dispatch(Actions.user.clear())
+    expect(button('返回')).toBeTruthy()
+    expect(button('去登录')).toBeTruthy()
+
+    await dispatch(Actions.app.skey(app.skey), Actions.user.signIn({ user }))
+    expect(openScreens()).toBe('Home CertificationAudit')
+    expect(screen.getByText(/^待审核/)).toBeTruthy()
+    expect(toasts()).toEqual([])
   })
 
   test("keeps the applicants' phone numbers out of storage", async () => {
