@@ -20,6 +20,7 @@ test.each([
   ['a push opens a second copy of an open route', [to('Help'), () => go.push('Help')], 'Home Help Help'],
   ['navigating to a tab closes the screens above the tabs', [to('Help'), to('Product')], 'Product'],
   ['a modal stack opens over everything', [to('Help'), to('Search')], 'Home Help Search'],
+  ['a modal stack takes the place of the sign-in', [to('SmsSignIn'), to('WriteArticle')], 'Home WriteArticle'],
   ['a double press opens it once', [() => [go.navigate('Search'), go.navigate('Search')]], 'Home Search'],
   ['navigating to a route beneath a modal stack closes the stack', [to('Search'), to('Help')], 'Home Help'],
   ['a pop at a modal stack’s first screen closes it', [to('Search'), () => go.pop()], 'Home'],

@@ -90,7 +90,11 @@ function open(route: string, params: Params | undefined, action: (name: string, 
     if (inside === 'Main') return open('Main', { screen: name, params }, bringToTop)
 
     const stack = root.routes.find((entry) => entry.name === inside)
-    if (!stack) return dispatch(StackActions.push(inside, { screen: name, params }), root.key)
+    if (!stack) {
+      // Beneath another modal stack it would still count as open, and the user could not sign in.
+      NavigationService.dismiss('SmsSignInStack')
+      return dispatch(StackActions.push(inside, { screen: name, params }), root.key)
+    }
     if (stack !== root.routes.at(-1)) dispatch(StackActions.popTo(inside, undefined, { merge: true }), root.key)
     // A stack that was opened a moment ago has no state yet: this is the second of two quick presses.
     if (!stack.state) return
