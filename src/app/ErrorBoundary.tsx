@@ -16,5 +16,5 @@ export function ErrorBoundary({ children, fallback }: Props) {
 
 /** The error state for an exception in our own code, for which the network is not to blame. */
 export function RenderError(props: Pick<ComponentProps<typeof ErrorState>, 'onRetry' | 'showBack'>) {
-  return <ErrorState icon="empty" text="页面出了点问题，请重试" {...props} />
+  return <ErrorState noRequest icon="empty" text="页面出了点问题，请重试" {...props} />
 }

@@ -11,6 +11,7 @@ import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { drop, hold, refuse, requestsTo, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
+import { shownPage } from '@/testing/page'
 import { press, pressFirst, pressText, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
 
@@ -553,12 +554,16 @@ test('a personal screen over a form asks for the sign-in, and then loads', async
   expect(isShown(TEXT)).toBe(true)
 })
 
-test('a public screen over a form asks for no sign-in when there is no response', async () => {
+test.each([
+  ['a request gets no response', 'ACNSAgreement', () => {}],
+  ['a web page does not load', 'Privacy', () => shownPage().fail()],
+] as const)('a public screen over a form asks for no sign-in when %s', async (_, route, fail) => {
   await start('adviser')
   await app.run(...writeFeedback)
   await endSessionQuietly()
   drop('user/agreement')
-  await app.run(() => go.navigate('ACNSAgreement'))
+  await app.run(() => go.navigate(route))
+  await fail()
   expect(screen.getByRole('button', { name: '重试' })).toBeTruthy()
 })
 

@@ -23,7 +23,7 @@ export function lazyScreen<Props extends object>(load: Load<Props>) {
       if (!hasLoadFailed) preload().then(setFile, () => setLoadFailed(true))
     }, [hasLoadFailed])
 
-    if (hasLoadFailed) return <ErrorState showBack={showBack} onRetry={() => setLoadFailed(false)} />
+    if (hasLoadFailed) return <ErrorState noRequest showBack={showBack} onRetry={() => setLoadFailed(false)} />
     return (
       <ErrorBoundary fallback={(retry) => <RenderError showBack={showBack} onRetry={retry} />}>
         {file && <file.Screen {...props} />}

@@ -18,14 +18,22 @@ interface Props {
   onRetry(): void
   /** For a screen without a header, which has no other way out. */
   showBack?: boolean
+  /** For a web page, a picture or the screen itself: signing in would not bring it back. */
+  noRequest?: boolean
 }
 
 /** Shown in place of content that could not be loaded. */
-export function ErrorState({ text = '网络不给力，请稍后再试', icon = 'noNetwork', onRetry, showBack }: Props) {
+export function ErrorState({
+  text = '网络不给力，请稍后再试',
+  icon = 'noNetwork',
+  onRetry,
+  showBack,
+  noRequest,
+}: Props) {
   // Asked only once: a request that fails later, such as one of the sign-in, says nothing about this content.
   const [needsSignIn] = useState(isSignInMissing)
   // That state has no way back.
-  if (needsSignIn && !showBack) return <SignInFirst onSignIn={onRetry} />
+  if (needsSignIn && !showBack && !noRequest) return <SignInFirst onSignIn={onRetry} />
 
   return (
     <ClearOfToast style={styles.content}>

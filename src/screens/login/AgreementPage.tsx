@@ -12,7 +12,7 @@ import { uncached } from '@/platform/webPage'
 export function AgreementPage({ path }: { path: string }) {
   const [hasFailed, setFailed] = useState(false)
 
-  if (hasFailed) return <ErrorState onRetry={() => setFailed(false)} />
+  if (hasFailed) return <ErrorState noRequest onRetry={() => setFailed(false)} />
   return (
     <WebFrame
       source={uncached(getH5Url(path, { appVersion: device.appVersion }))}

@@ -66,7 +66,9 @@ export function ProductPage({
   if (uri === undefined) return <View style={styles.page} />
   if (!isWebAddress(uri)) return <GoneState />
   if (failedUri === uri) {
-    return <View style={styles.page}>{renderError ? renderError(retry) : <ErrorState onRetry={retry} />}</View>
+    return (
+      <View style={styles.page}>{renderError ? renderError(retry) : <ErrorState noRequest onRetry={retry} />}</View>
+    )
   }
   return (
     <WebFrame

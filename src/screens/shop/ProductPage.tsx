@@ -47,7 +47,7 @@ export function ProductPage({ ref, uri, title, onRecord, onBack, onShare }: Prop
   return (
     <View style={styles.page}>
       {hasFailed ? (
-        <ErrorState onRetry={() => setFailed(false)} />
+        <ErrorState noRequest onRetry={() => setFailed(false)} />
       ) : (
         <FitContentWebView
           ref={ref}

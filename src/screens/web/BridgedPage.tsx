@@ -88,7 +88,7 @@ export function BridgedPage({ uri, headerProps }: Props) {
   // A page that another screen covers cannot change the status bar.
   useHeader({ ...headerOptions(header), barStyle: isFocused ? barStyle : undefined })
 
-  if (hasFailed) return <ErrorState onRetry={() => setFailed(false)} />
+  if (hasFailed) return <ErrorState noRequest onRetry={() => setFailed(false)} />
   return (
     <View style={styles.page}>
       <WebFrame

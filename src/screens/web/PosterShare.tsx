@@ -41,7 +41,7 @@ export default function PosterShare({ route }: Pick<ScreenProps<'PosterShare'>, 
   function renderContent() {
     if (!params.componentView && typeof pic !== 'string') return <EmptyList desc="暂无内容" />
     if (isMissing) return hasFailed && <ErrorState onRetry={retry} />
-    if (pic && pic === brokenPic) return <ErrorState onRetry={() => setBrokenPic(undefined)} />
+    if (pic && pic === brokenPic) return <ErrorState noRequest onRetry={() => setBrokenPic(undefined)} />
     // Opened once more, the screen gets another poster, which has yet to load.
     return (
       <Stage key={opening.count} {...params} card={card} awaitsLink={awaitsLink} onBroken={() => setBrokenPic(pic)} />

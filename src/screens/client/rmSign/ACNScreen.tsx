@@ -43,7 +43,7 @@ export default function ACNScreen() {
       <Animated.ScrollView {...scrollDefaults} bounces={false} scrollEventThrottle={10} onScroll={onScroll}>
         {hasFailed ? (
           <View style={styles.failure}>
-            <ErrorState onRetry={() => setFailed(false)} />
+            <ErrorState noRequest onRetry={() => setFailed(false)} />
           </View>
         ) : (
           <FitContentWebView
