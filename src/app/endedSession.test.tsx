@@ -540,6 +540,47 @@ test.each([
   expect(isShown(TEXT)).toBe(isKept)
 })
 
+const drafts = [
+  ['question', () => go.navigate('QaOnline', { uid: '10003' }), /请输入你的问题内容/],
+  ['booking', () => go.navigate('ConsultOrder', { consultId: 1 }), /你的个人情况/],
+] as const
+
+describe.each(drafts)('an unsent %s', (_, open, placeholder) => {
+  test.each([
+    ['is offered to its writer', 'client', true],
+    ['is not offered to another person', 'adviser', false],
+  ] as const)('%s when the session has ended during the typing', async (__, next, isOffered) => {
+    await start('client')
+    await app.run(open, enter(TEXT, placeholder))
+    await endSessionQuietly()
+    await app.run(enter(`${TEXT}！`, placeholder), () => go.back(), signIn(next), open)
+    expect(screen.queryByText(/是否恢复/) !== null).toBe(isOffered)
+  })
+
+  test('is not offered to another person when its writer restores it after the session has ended', async () => {
+    await start('client')
+    await app.run(open, enter(TEXT, placeholder), () => go.back(), open)
+    await endSessionQuietly()
+    await app.run(pressText(/^(恢复内容|确定)$/), () => go.back(), signIn('adviser'), open)
+    expect(screen.queryByText(/是否恢复/)).toBeNull()
+  })
+
+  test('is gone from the open form after a sign-out', async () => {
+    await start('client')
+    await app.run(open, enter(TEXT, placeholder))
+    await app.dispatch(Actions.user.signOut())
+    expect(isShown(TEXT)).toBe(false)
+  })
+
+  test('of a visitor stays theirs when they sign in after a session has ended quietly', async () => {
+    await start('adviser')
+    await app.run(() => go.navigate('Help'))
+    await endSessionQuietly()
+    await app.run(open, enter(TEXT, placeholder), signIn('client'), () => go.back(), open)
+    expect(screen.getByText(/是否恢复/)).toBeTruthy()
+  })
+})
+
 test('a personal screen over a form asks for the sign-in, and then loads', async () => {
   await start('adviser')
   await app.run(...writeFeedback)

@@ -37,8 +37,8 @@ addSessionEnded(rememberScreens)
 function* signIn(data: SignInData) {
   const { uid } = data.user
   const lastUid = getUid()
-  if (lastUid && lastUid !== uid) yield* forgetLastPerson()
-  if (!lastUid && leftScreens && leftScreens.owner !== uid) yield* closeScreens(leftScreens.getOpenKeys())
+  if (!lastUid) closeScreensOfOthers(uid)
+  else if (lastUid !== uid) yield* forgetLastPerson()
   leftScreens = undefined
   startSession()
   yield* fork(reportRiskDeviceToken)
@@ -47,11 +47,11 @@ function* signIn(data: SignInData) {
 }
 
 /** What a visitor has opened over these screens stays, with the text that they have typed there. */
-function* closeScreens(keys: readonly string[]) {
+function closeScreensOfOthers(uid: string) {
+  const keys = leftScreens && leftScreens.owner !== uid ? leftScreens.getOpenKeys() : []
   if (keys.length === 0) return
   closeModalLayers()
   withoutAsking(() => keys.forEach(NavigationService.back))
-  yield* dropDrafts()
 }
 
 /** Also closes every form that may hold the last person's texts. The session is the new person's already. */
@@ -168,7 +168,7 @@ function* getSupportChannelByIfa({ showLoading, showToast }: CallFlags = {}) {
 }
 
 export function* userFlow() {
-  // Android can close the app and open it again in the same script runtime.
+  // A new store knows nothing of the last one's session.
   startSession()
   yield* latest(Actions.user.signIn, signIn)
   // Whoever signs in meanwhile stays signed in.

@@ -12,6 +12,7 @@ import { Text } from '@/components/Text'
 import { TextInput } from '@/components/TextInput'
 import { BusinessType, PayController, PayResultType, type PayResult } from '@/features/pay/PayController'
 import { CounterBar } from '@/features/questions/CounterBar'
+import { useUnsavedInput } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -21,7 +22,7 @@ import { dismissKeyboard } from '@/platform/keyboard'
 import { settings } from '@/settings'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
-import { isLogin } from '@/store/session'
+import { addLoginOutSuccess, isLogin } from '@/store/session'
 import { ConsultButton } from './ConsultButton'
 
 const MIN_LENGTH = 10
@@ -31,7 +32,8 @@ const record = (label: string) => stats(EEventId.ConsultDetail, { Reserve: label
 
 /** The user describes their situation, and pays for a consultation. */
 export default function ConsultOrder({ route: { params }, navigation }: ScreenProps<'ConsultOrder'>) {
-  const [earlierText] = useState(useStore((state) => state.global.consultCont))
+  const draft = useStore((state) => state.global.consultCont)
+  const [earlierText] = useState(draft)
   const dispatch = useDispatch()
   const [consultDesc, setConsultDesc] = useState('')
   const [hasFocus, setHasFocus] = useState(false)
@@ -48,6 +50,10 @@ export default function ConsultOrder({ route: { params }, navigation }: ScreenPr
     })
     return () => Dialog.hide(dialog)
   }, [dispatch, earlierText])
+
+  // Also the one on offer. Once its writer has gone, it would be saved as a visitor's.
+  useUnsavedInput(Boolean(draft))
+  useEffect(() => addLoginOutSuccess(() => setConsultDesc('')).remove, [])
 
   function changeText(consult: string) {
     setConsultDesc(consult)

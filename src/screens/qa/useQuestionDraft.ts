@@ -2,11 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { EEventId, stats } from '@/api/analytics'
 import { forgetOrder, getOpenOrders } from '@/features/pay/openOrders'
 import { isOrderPaid } from '@/features/pay/payRequests'
+import { useUnsavedInput } from '@/navigation/leaveGuard'
 import { Dialog } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
 import type { OpenOrder } from '@/slices/global'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
+import { addLoginOutSuccess } from '@/store/session'
 import { getStore } from '@/store/store'
 import { cleanQuestion } from './questionText'
 
@@ -20,10 +22,15 @@ async function findPaidOrder(question: string) {
 
 /** The typed question, which is saved on every change. One from an earlier visit is offered once `canOffer` is set. */
 export function useQuestionDraft(canOffer: boolean) {
-  const [earlierText] = useState(useStore((state) => state.global.cacheQa))
+  const draft = useStore((state) => state.global.cacheQa)
+  const [earlierText] = useState(draft)
   const dispatch = useDispatch()
   const [text, setText] = useState('')
   const hasTyped = useRef(false)
+
+  // Also the one on offer. Once its writer has gone, it would be saved as a visitor's.
+  useUnsavedInput(draft !== '')
+  useEffect(() => addLoginOutSuccess(() => setText('')).remove, [])
 
   function changeText(typed: string) {
     hasTyped.current = true
@@ -74,7 +81,7 @@ export function useQuestionDraft(canOffer: boolean) {
     findPaidOrder(earlierText).then((order) => {
       if (!isOpen) return
       if (order) reportPaid(order)
-      // The end of the session, which this request may have found, has put the text away for its writer.
+      // Unless its writer has signed out.
       else if (getStore()?.getState().global.cacheQa) dialog = offer()
     })
     return () => {
