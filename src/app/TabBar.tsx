@@ -9,7 +9,7 @@ import { px, StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { addRocketStateListener } from '@/navigation/rocket'
-import { getRole } from '@/slices/roles'
+import { hasClientTab } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { isAndroidAudit, isAudit } from '@/store/reviewMode'
@@ -65,10 +65,7 @@ function PlainTabBar({ navigation, onPress }: BottomTabBarProps & { onPress(): v
 }
 
 function MainTabBar({ state, navigation }: BottomTabBarProps) {
-  const hasClients = useStore(({ user }) => {
-    const { isRM, isAR } = getRole(user.roleList)
-    return Boolean(user.uid) && isRM && !isAR
-  })
+  const hasClients = useStore(({ user }) => Boolean(user.uid) && hasClientTab(user.roleList))
   const uid = useStore(({ user }) => user.uid)
   const dispatch = useDispatch()
   const [showRocket, setShowRocket] = useState(false)

@@ -581,6 +581,18 @@ describe.each(drafts)('an unsent %s', (_, open, placeholder) => {
   })
 })
 
+test.each([
+  ['a promoter', 'promoter', 'Client'],
+  ['anybody else', 'client', 'Home'],
+] as const)("%s who signs in on the promoters' tab sees a tab of their own", async (_, next, tab) => {
+  await start('promoter')
+  await app.run(() => go.reset('Main/Client'))
+  await endSessionQuietly()
+  await app.run(signIn(next))
+  await app.dispatch(Actions.user.fetchCheckIfaRole())
+  expect(app.openScreens()).toBe(tab)
+})
+
 test('a personal screen over a form asks for the sign-in, and then loads', async () => {
   await start('adviser')
   await app.run(...writeFeedback)

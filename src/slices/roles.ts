@@ -38,3 +38,9 @@ export function getRole(roles: readonly RoleKey[] | null = []) {
     ERoleTxtArr: roleList?.flatMap((role) => ERole[role] ?? []),
   }
 }
+
+/** Whether the tab bar shows the tab `Client` to that adviser. */
+export function hasClientTab(roles?: readonly RoleKey[] | null) {
+  const { isRM, isAR } = getRole(roles)
+  return isRM && !isAR
+}

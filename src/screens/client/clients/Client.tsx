@@ -1,16 +1,20 @@
-import { useEffect } from 'react'
+import { CommonActions, useNavigation } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { DrawerHeader } from '@/components/headers/DrawerHeader'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
-import { addLoginOutSuccess } from '@/store/session'
+import { hasClientTab } from '@/slices/roles'
+import { useStore } from '@/store/hooks'
+import { addLoginOutSuccess, isLogin } from '@/store/session'
 import { ClientList } from './ClientList'
 
 /** The bottom tab of a promoter. */
 export default function Client() {
   // A sign-out hides this tab's button, so the user must not stay on it.
   useEffect(() => addLoginOutSuccess(() => NavigationService.reset('Main')).remove, [])
+  useLeavingWithoutRole()
 
   return (
     <View style={styles.page}>
@@ -18,6 +22,20 @@ export default function Client() {
       <ClientList />
     </View>
   )
+}
+
+/** Whoever signs in on this tab may be no promoter, which is known once their roles have been loaded. */
+function useLeavingWithoutRole() {
+  const navigation = useNavigation()
+  const roleList = useStore(({ user }) => user.roleList)
+  const lastRoles = useRef(roleList)
+
+  useEffect(() => {
+    const hasChanged = roleList !== lastRoles.current
+    lastRoles.current = roleList
+    // What is open over the tabs stays.
+    if (hasChanged && isLogin() && !hasClientTab(roleList)) navigation.dispatch(CommonActions.navigate('Home'))
+  }, [navigation, roleList])
 }
 
 const styles = StyleSheet.create({
