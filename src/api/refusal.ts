@@ -4,7 +4,7 @@ import type { HttpResult } from './http'
 /** The request needs a user who is signed in. */
 export const SIGN_IN_NEEDED = 1000002
 /** The server has ended the session, as after a sign-in on another phone. */
-export const SESSION_ENDED = 1000005
+const SESSION_ENDED = 1000005
 
 export const isKickedOut = (code: unknown) => code === SIGN_IN_NEEDED || code === SESSION_ENDED
 
