@@ -10,6 +10,8 @@ import okhttp3.Interceptor;
 import okhttp3.Protocol;
 import okhttp3.Response;
 import okhttp3.internal.http2.ConnectionShutdownException;
+import okhttp3.internal.http2.ErrorCode;
+import okhttp3.internal.http2.StreamResetException;
 
 /**
  * When a connection breaks, OkHttp sends the request again by itself. If the server had already taken the first one, an
@@ -26,14 +28,20 @@ public final class SendOnce {
     if (chain.request().body() == null || isClosed(chain.connection())) return chain.proceed(chain.request());
     try {
       return chain.proceed(chain.request());
-    } catch (ConnectionShutdownException nothingWasSent) {
-      throw nothingWasSent;
     } catch (IOException error) {
+      if (isRefused(error)) throw error;
       // After this kind of error, OkHttp does not try again.
       ProtocolException last = new ProtocolException(error.getMessage());
       last.initCause(error);
       throw last;
     }
+  }
+
+  /** Whether HTTP/2 promises that the server has not taken the request, as when it closes a connection after many. */
+  private static boolean isRefused(IOException error) {
+    return error instanceof ConnectionShutdownException
+        || (error instanceof StreamResetException
+            && ((StreamResetException) error).errorCode == ErrorCode.REFUSED_STREAM);
   }
 
   /**
