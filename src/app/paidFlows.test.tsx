@@ -10,8 +10,8 @@ import { Actions } from '@/store/actions'
 import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { emitLoginOutSuccess } from '@/store/session'
 import { entry } from '@/store/slice'
-import { settle } from '@/testing/app'
-import { answer, hold, refuse, script, sentTo } from '@/testing/backEnd'
+import { callsOf, settle } from '@/testing/app'
+import { answer, drop, hold, refuse, requestsTo, script, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { press, pressFirst, pressText, type, wait } from '@/testing/steps'
 import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
@@ -100,13 +100,15 @@ const signIn = (as: keyof typeof samplePeople) => () => {
   go.dismiss('SmsSignInStack')
 }
 
+const pressPay = () => fireEvent.press(screen.getAllByRole('button', { name: '立即支付' }).at(-1)!)
+
 /** Pays in the sheet, and stops before the first poll. */
 async function pay({ open, buy }: Flow) {
   app = await renderNavigator({ as: 'client' })
   setNeed1KeyLogin(false)
   await app.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
   await app.run(...open, wait, wait, ...buy, wait)
-  fireEvent.press(screen.getAllByRole('button', { name: '立即支付' }).at(-1)!)
+  pressPay()
   await settle()
 }
 
@@ -179,6 +181,20 @@ test('no question about an earlier payment comes over a screen that a push has o
   )
   expect(screen.queryByText(/^上次的/)).toBeNull()
   expect(app.openScreens()).toMatch(/Search$/)
+})
+
+test.each([
+  ['an earlier order is looked up', 'coin/coin_records', /Varno币支付/],
+  ['WeChat’s order is on its way', 'consult/consult_order', /微信支付/],
+] as const)('nobody pays for the person before them who left while %s', async (_, path, way) => {
+  const booking = flows.find((flow) => flow.path === 'consult/consult_order')!
+  drop(booking.path)
+  await pay({ ...booking, buy: [...booking.buy, wait, press(/Varno币支付/, 'radio')] })
+  await app.run(wait, press(way, 'radio'))
+  const release = hold(path)
+  await app.run(pressPay, signIn('adviser'), release, wait)
+  expect(requestsTo(booking.path).map(({ headers }) => headers['x-tesk-sid'])).not.toContain('preview-adviser')
+  expect(callsOf('WeChatAPI.pay')).toEqual([])
 })
 
 const openSignIn = () => os === 'ios' && fireEvent.press(screen.getByRole('button', { name: '立即登录' }))

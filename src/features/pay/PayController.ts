@@ -14,7 +14,7 @@ import { forgetOrder, getOpenOrders, purchaseOf } from './openOrders'
 import { businessOf, type PayBusiness } from './payBusinessTable'
 import { PayCouponView } from './PayCouponView'
 import { PayRechargeView } from './PayRechargeView'
-import { getPayConfig, isOrderPaid } from './payRequests'
+import { checkBuyer, getPayConfig, isOrderPaid } from './payRequests'
 import { PayService, type OrderFields, type Payment } from './PayService'
 import { PayType, type BusinessType, type PayResult } from './payTypes'
 import { PayView } from './PayView'
@@ -94,6 +94,7 @@ export class PayController {
     // Asked first, because the server offers nothing for what the user owns already. The sheet would also ask for a
     // recharge because of the coins that this very purchase took, and then charge them again.
     const earlier = await findEarlierPayment(payService, 'open')
+    checkBuyer(payService.buyer)
     if (earlier) {
       this.closing.emit()
       return earlier

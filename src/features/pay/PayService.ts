@@ -9,7 +9,7 @@ import { getUid } from '@/store/session'
 import { findEarlierPayment, NO_RESPONSE } from './earlierOrders'
 import { forgetOrder, purchaseOf, rememberOrder } from './openOrders'
 import { businessOf, createParams } from './payBusinessTable'
-import { queryPayResult, type OrderStatus } from './payRequests'
+import { checkBuyer, queryPayResult, type OrderStatus } from './payRequests'
 import { BusinessType, FREE_STATE_CHANGED, PayResultType, PayType, type PayResult } from './payTypes'
 import { payWithWeChat } from './payWithWeChat'
 
@@ -40,6 +40,8 @@ interface Charge {
 /** Orders one item and pays for it. When a payment rejects, the user has been told why, or has cancelled it. */
 export class PayService {
   paysAgain = false
+  /** Somebody else may sign in while the payment waits for the server. */
+  readonly buyer = getUid()
 
   /** `item` is what the user buys, if that is not `relationId`: a quick question goes to any adviser of a category. */
   constructor(
@@ -51,12 +53,12 @@ export class PayService {
 
   /** Pays with the coupon, or with coins if there is none. */
   pay(charge: Charge) {
-    return this.payOnce(PayType.shell, charge, ({ orderId }) => queryPayResult(orderId))
+    return this.payOnce(PayType.shell, charge, ({ orderId }) => queryPayResult(orderId, this.buyer))
   }
 
   async wxPay(charge: Charge) {
     if (!(await checkWx())) throw new Error('请安装微信App')
-    return this.payOnce(PayType.wechat, charge, (order) => payWithWeChat(order.orderId, order))
+    return this.payOnce(PayType.wechat, charge, (order) => payWithWeChat(order.orderId, order, this.buyer))
   }
 
   /** What the user has written to go with the order. */
@@ -78,6 +80,7 @@ export class PayService {
     waitForStatus: (order: PlacedOrder) => Promise<OrderStatus>,
   ): Promise<Payment> {
     const earlier = await findEarlierPayment(this, 'pay')
+    checkBuyer(this.buyer)
     if (earlier) return earlier
 
     const order = await this.placeOrder(payType, charge)

@@ -71,10 +71,10 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   const { press: payOnce, isBusy: isPaying } = usePress((payment: () => Promise<void>) => payment())
 
   // The coins and coupons on the sheet are those of a session, which the server may end at any request.
-  const isSignedIn = useStore(({ user }) => Boolean(user.uid))
+  const isBuyerHere = useStore(({ user }) => user.uid === payService.buyer)
   useEffect(() => {
-    if (!isSignedIn) nav.close()
-  }, [isSignedIn, nav])
+    if (!isBuyerHere) nav.close()
+  }, [isBuyerHere, nav])
 
   useEffect(() => {
     const listener = settledPurchases.add((purchase) => purchase === payService.purchase && nav.close())

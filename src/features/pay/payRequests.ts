@@ -47,17 +47,11 @@ export async function isOrderPaid({ orderSerialNo, isWeChat }: OpenOrder) {
   return isUnpaid ? false : undefined
 }
 
-interface Polling {
-  /** Whoever has placed the order, if not the user of this moment. */
-  buyer?: string
-  shouldStop?(): boolean
-}
-
 /**
  * Polls an order under the loading overlay, until it is paid or has failed. An order that is still open after the last
  * poll, or once `shouldStop` says so, is `processing`. Rejects only when somebody else than the buyer has signed in.
  */
-export function queryPayResult(orderSerialNo: string | undefined, { buyer = getUid(), shouldStop }: Polling = {}) {
+export function queryPayResult(orderSerialNo: string | undefined, buyer: string, shouldStop?: () => boolean) {
   return whileLoading(true, async (): Promise<OrderStatus> => {
     for (let poll = 0; poll < POLL_COUNT && !shouldStop?.(); poll++) {
       await timeout(POLL_INTERVAL_MS)
@@ -75,7 +69,7 @@ export function queryPayResult(orderSerialNo: string | undefined, { buyer = getU
   })
 }
 
-/** Throws when somebody else has signed in, who must not get the result of the buyer's payment. */
+/** Throws when somebody else has signed in, who must neither pay for the buyer nor get the result. */
 export function checkBuyer(buyer: string) {
   if (isLogin() && getUid() !== buyer) throw new Error('The buyer has left')
 }

@@ -3,7 +3,6 @@ import { Toast } from '@/overlays/Toast'
 import { isAppActive } from '@/platform/lifecycle'
 import { createSignal } from '@/platform/timing'
 import { requestWeChatPay } from '@/platform/WeChatAPI'
-import { getUid } from '@/store/session'
 import { waitAppStateActive } from './appStateActive'
 import { cancelPay, checkBuyer, queryPayResult } from './payRequests'
 import { PayResultType } from './payTypes'
@@ -29,11 +28,11 @@ async function askWeChat({ prePayId, paySign }: WeChatOrder) {
  * Sends the user to WeChat to pay an order, then polls the order. Rejects when the user cancels there, when somebody else
  * has signed in, and after a toast when WeChat reports an error.
  */
-export const payWithWeChat = (orderSerialNo: string | undefined, order: WeChatOrder) =>
-  whilePaying(pay(orderSerialNo, order))
+export const payWithWeChat = (orderSerialNo: string | undefined, order: WeChatOrder, buyer: string) =>
+  whilePaying(pay(orderSerialNo, order, buyer))
 
-async function pay(orderSerialNo: string | undefined, order: WeChatOrder) {
-  const buyer = getUid()
+async function pay(orderSerialNo: string | undefined, order: WeChatOrder, buyer: string) {
+  checkBuyer(buyer)
   let outcome: Awaited<ReturnType<typeof requestWeChatPay>> | undefined
   const answer = askWeChat(order).then((received) => (outcome = received))
   const isCancelled = () => outcome === 'cancelled'
@@ -59,7 +58,7 @@ async function pay(orderSerialNo: string | undefined, order: WeChatOrder) {
   while (!isCancelled()) {
     let hasReturned = false
     const nextReturn = waitAppStateActive().then(() => (hasReturned = true))
-    const status = await queryPayResult(orderSerialNo, { buyer, shouldStop: () => hasReturned || isCancelled() })
+    const status = await queryPayResult(orderSerialNo, buyer, () => hasReturned || isCancelled())
     if (status.payResult !== PayResultType.processing) return status
     if (isCancelled()) break
 

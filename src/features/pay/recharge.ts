@@ -26,7 +26,7 @@ export async function rechargeWithWeChat(productId: string, reloadBalance: () =>
   if (!(await checkWx())) return
   await abandonWeChatPayment()
   const order = await execApi(mainApi.pay.recharge, { params: { productId }, showLogin: true })
-  const status = order && (await payWithWeChat(order.paySerialNo, order).catch(() => null))
+  const status = order && (await payWithWeChat(order.paySerialNo, order, buyer).catch(() => null))
   if (!status) return
   if (status.payResult === PayResultType.failure) return void Toast.show({ message: status.payMsg })
 
