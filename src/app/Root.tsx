@@ -11,6 +11,7 @@ import { os } from '@/platform/device'
 import { useDisplayScale } from '@/platform/displaySize'
 import { GestureRoot } from '@/platform/GestureRoot'
 import { Actions } from '@/store/actions'
+import { emitSignInClosed } from '@/store/session'
 import { getAppStore, setAppStore } from '@/store/store'
 import { App } from './App'
 import { createAppStore } from './createAppStore'
@@ -32,6 +33,7 @@ export function Root() {
     NavigationService.beginStart()
     forgetNavigation()
     closeAllLayers()
+    emitSignInClosed()
     store.dispatch(Actions.app.startUp())
   }
 

@@ -2,10 +2,13 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { showAlert } from '@/overlays/Dialog'
+import { closeAllLayers } from '@/overlays/FixedComponent'
 import { phone } from '@/platform/phone.web'
+import { ACTIONTYPE } from '@/platform/RiskControl'
 import { Actions } from '@/store/actions'
+import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { getStore } from '@/store/store'
-import { settle } from '@/testing/app'
+import { callsOf, settle } from '@/testing/app'
 import { answer, hold } from '@/testing/backEnd'
 import { Root } from './Root'
 
@@ -67,4 +70,23 @@ test('the new window shows the advertisement in full, and no dialog of the last 
   await act(() => jest.advanceTimersByTimeAsync(5000))
   await wait()
   expect(currentScreen()).toBe('Home')
+})
+
+test('a sign-in opens after the last window has closed with the one-key view', async () => {
+  phone.answers['RNQVRiskControl.showAuthView'] = async () =>
+    phone.emit('authViewEvent', { actionType: ACTIONTYPE.AUTH_SHOWED })
+  async function openSignIn() {
+    await openWindow()
+    setNeed1KeyLogin(true)
+    act(() => {
+      getStore()?.dispatch(Actions.app.setAgreementVer({ newRegVer: '1.0', newPriVer: '1.0' }))
+      closeAllLayers()
+      void NavigationService.toSignIn()
+    })
+    await wait()
+  }
+  await openSignIn()
+  await closeWindow()
+  await openSignIn()
+  expect(callsOf('RNQVRiskControl.showAuthView')).toHaveLength(2)
 })

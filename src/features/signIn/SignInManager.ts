@@ -13,7 +13,7 @@ import { createSignal, within } from '@/platform/timing'
 import { isWeChatInstalled } from '@/platform/WeChatAPI'
 import { Actions } from '@/store/actions'
 import { isNeed1KeyLogin } from '@/store/reviewMode'
-import { emitSignInClosed } from '@/store/session'
+import { addSignInClosed, emitSignInClosed } from '@/store/session'
 import { getStore } from '@/store/store'
 import { has1KeyAblity, hasAppleSignAbility } from './abilities'
 import {
@@ -52,6 +52,11 @@ export class SignInManager {
   private isStarting = false
   /** Set while the one-key view is open, and resolved by its first event. */
   private view?: ReturnType<typeof createSignal<true>>
+
+  constructor() {
+    // A view that the system has closed with the app's window reports nothing.
+    addSignInClosed(() => (this.view = undefined))
+  }
 
   /**
    * Resolves once the flow has started, and starts none while another is open. `params` tells what the sign-in was
