@@ -1,8 +1,9 @@
 // The system has closed the app's window, and opens a new one while the scripts still run.
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { showAlert } from '@/overlays/Dialog'
 import { closeAllLayers } from '@/overlays/FixedComponent'
+import { Toast } from '@/overlays/Toast'
 import { phone } from '@/platform/phone.web'
 import { ACTIONTYPE } from '@/platform/RiskControl'
 import { Actions } from '@/store/actions'
@@ -10,6 +11,8 @@ import { setNeed1KeyLogin } from '@/store/reviewMode'
 import { getStore } from '@/store/store'
 import { callsOf, settle } from '@/testing/app'
 import { answer, hold } from '@/testing/backEnd'
+import { press, type } from '@/testing/steps'
+import { personOf, profileOf, samplePeople } from '../../preview/backend/data/people'
 import { Root } from './Root'
 
 async function wait() {
@@ -89,4 +92,38 @@ test('a sign-in opens after the last window has closed with the one-key view', a
   await closeWindow()
   await openSignIn()
   expect(callsOf('RNQVRiskControl.showAuthView')).toHaveLength(2)
+})
+
+const go = NavigationService
+const text = '每月结余五千元应该怎么安排？'
+
+test.each([
+  ['a question', [() => go.navigate('QaOnline', { uid: '10003' }), type(/问题内容/, text), press('提问')]],
+  ['a booking', [() => go.navigate('ConsultOrder', { consultId: 1 }), type(/个人情况/, text), press('立即支付')]],
+  ['a course', [() => go.navigate('KezCourseDetail', { courseId: 301 }), press(/Varno币购买/)]],
+])('%s that was paid in the last window is confirmed by a toast in the new one', async (_, steps) => {
+  async function run(...more: (() => unknown)[]) {
+    for (const step of more) {
+      act(() => void step())
+      await wait()
+    }
+  }
+  await openWindow()
+  await run(
+    () => getStore()?.dispatch(Actions.app.skey('preview-client')),
+    () => getStore()?.dispatch(Actions.user.set({ user: profileOf(personOf(samplePeople.client)!) })),
+    closeAllLayers,
+    ...steps,
+  )
+  const respond = hold('pay/pay_result')
+  await run(() => fireEvent.press(screen.getAllByRole('button', { name: '立即支付' }).at(-1)!))
+  await closeWindow()
+
+  await openWindow()
+  await run(() => go.navigate('Help'))
+  const toast = jest.spyOn(Toast, 'show')
+  await act(respond)
+  await wait()
+  expect(toast).toHaveBeenCalledWith({ message: '支付成功' })
+  expect(currentScreen()).toBe('Help')
 })

@@ -31,7 +31,8 @@ const MAX_LENGTH = 300
 const record = (label: string) => stats(EEventId.ConsultDetail, { Reserve: label })
 
 /** The user describes their situation, and pays for a consultation. */
-export default function ConsultOrder({ route: { params }, navigation }: ScreenProps<'ConsultOrder'>) {
+export default function ConsultOrder({ route }: ScreenProps<'ConsultOrder'>) {
+  const { params } = route
   const draft = useStore((state) => state.global.consultCont)
   const [earlierText] = useState(draft)
   const dispatch = useDispatch()
@@ -82,7 +83,7 @@ export default function ConsultOrder({ route: { params }, navigation }: ScreenPr
   function finish(payResult: PayResult) {
     if (payResult === PayResultType.isFreeChange) return
     // WeChat's answer may come after the user has gone elsewhere. An empty form is not paid for again by mistake.
-    if (!navigation.isFocused()) return setConsultDesc('')
+    if (NavigationService.currentKey() !== route.key) return setConsultDesc('')
     if (payResult === PayResultType.success) {
       NavigationService.replace('ConsultResult', { masterName: textParam(params.masterName) })
     } else {

@@ -40,7 +40,7 @@ const record = (key: 'visits' | 'click', label: string) =>
   stats(EEventId.QaOnline, { [`questionInputPage-${key}`]: label })
 
 /** The user writes a question, to an adviser or in a category, and pays for it. */
-export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>) {
+export default function QaOnline({ route }: ScreenProps<'QaOnline'>) {
   const categoryId = Math.max(numberParam(route.params.categoryId) ?? 0, 0)
   const hasCategory = categoryId > 0
   const [isFree, setIsFree] = useState(flagParam(route.params.isFreeMasterId))
@@ -89,7 +89,7 @@ export default function QaOnline({ route, navigation }: ScreenProps<'QaOnline'>)
 
     clear({ keepsDraft: payResult === PayResultType.processing })
     // The user may have gone elsewhere meanwhile, or have followed a push.
-    if (!navigation.isFocused()) return Toast.show({ message: payResultTexts[payResult] })
+    if (NavigationService.currentKey() !== route.key) return Toast.show({ message: payResultTexts[payResult] })
     if (payResult === PayResultType.processing) {
       NavigationService.replace('PayProcessing', { serviceType: 'quota', completeTo: () => NavigationService.pop(2) })
     } else {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { View } from 'react-native'
 import type { CollegeCourse } from '@/api/answers/college'
@@ -28,7 +27,6 @@ const whenSignedIn = (action: () => unknown) => () => (isLogin() ? action() : as
 
 /** The ways to get a course: a free try, a group buy, and buying or adding it. */
 export function CollegeBuyBar({ courseId, courseDetail }: { courseId: number; courseDetail: CollegeCourse }) {
-  const navigation = useNavigation()
   const { baseCourse: course, payState } = courseDetail
   if (!course || purchased(payState)) return null
 
@@ -45,18 +43,17 @@ export function CollegeBuyBar({ courseId, courseDetail }: { courseId: number; co
   }
 
   async function buy() {
+    const isStillHere = NavigationService.rememberScreen()
     if (isFreeCourse) {
       const isAdded = await addFreeCourse(courseId)
-      if (isAdded && navigation.isFocused()) openPlayer(courseId)
+      if (isAdded && isStillHere()) openPlayer(courseId)
     } else if (!isPaying) {
-      await buyCourse(courseId, handleBought)
+      await buyCourse(courseId, () => {
+        // WeChat's answer may come after the user has gone elsewhere.
+        if (isStillHere()) NavigationService.replace('KezCoursePlay', { courseId })
+        else refreshCourse(courseId)
+      })
     }
-  }
-
-  function handleBought() {
-    // WeChat's answer may come after the user has gone elsewhere.
-    if (navigation.isFocused()) NavigationService.replace('KezCoursePlay', { courseId })
-    else refreshCourse(courseId)
   }
 
   return (
