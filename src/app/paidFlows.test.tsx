@@ -197,6 +197,17 @@ test.each([
   expect(callsOf('WeChatAPI.pay')).toEqual([])
 })
 
+test('a question that is confirmed late does not take the next one with it', async () => {
+  // The next form asks for the order too, before the first poll.
+  hold('pay/pay_result')
+  const confirm = hold('pay/pay_result')
+  await pay(flows[0]!)
+  await app.run(link('QaOnline?uid=20001'), type(/问题内容/, '孩子的教育金应该怎么准备？'), confirm)
+  expect(app.toasts()).toContain('支付成功')
+  await app.run(link('QaOnline?uid=20001'))
+  expect(screen.getByText(/是否恢复/)).toBeOnTheScreen()
+})
+
 const openSignIn = () => os === 'ios' && fireEvent.press(screen.getByRole('button', { name: '立即登录' }))
 
 test('no sign-in covers the alert about a sign-in on another phone', async () => {

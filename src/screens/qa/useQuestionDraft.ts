@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { EEventId, stats } from '@/api/analytics'
 import { forgetOrder, getOpenOrders } from '@/features/pay/openOrders'
 import { isOrderPaid } from '@/features/pay/payRequests'
@@ -26,14 +26,12 @@ export function useQuestionDraft(canOffer: boolean) {
   const [earlierText] = useState(draft)
   const dispatch = useDispatch()
   const [text, setText] = useState('')
-  const hasTyped = useRef(false)
 
   // Also the one on offer. Once its writer has gone, it would be saved as a visitor's.
   useUnsavedInput(draft !== '')
   useEffect(() => addLoginOutSuccess(() => setText('')).remove, [])
 
   function changeText(typed: string) {
-    hasTyped.current = true
     setText(typed)
     dispatch(Actions.quotaDetail.setQaInput({ cacheQa: typed }))
   }
@@ -41,17 +39,17 @@ export function useQuestionDraft(canOffer: boolean) {
   /** With `keepsDraft`, the next visit offers the text again. */
   function clear({ keepsDraft }: { keepsDraft: boolean }) {
     setText('')
-    if (!keepsDraft) dispatch(Actions.quotaDetail.clearQaInput())
+    if (!keepsDraft) forget(text)
   }
 
-  function forget() {
-    // What was typed meanwhile has taken the earlier text's place.
-    if (!hasTyped.current) dispatch(Actions.quotaDetail.clearQaInput())
+  function forget(draftText: string) {
+    // What was typed meanwhile, here or in the next form, has taken its place.
+    if (getStore()?.getState().global.cacheQa === draftText) dispatch(Actions.quotaDetail.clearQaInput())
   }
 
   function decline() {
     record('恢复输入内容对话框-点击取消按钮')
-    forget()
+    forget(earlierText)
   }
 
   function restore() {
@@ -69,7 +67,7 @@ export function useQuestionDraft(canOffer: boolean) {
     }),
   )
   const reportPaid = useEffectEvent((order: OpenOrder) => {
-    forget()
+    forget(earlierText)
     forgetOrder(order)
     Toast.show({ message: '上次的提问已支付成功' })
   })
