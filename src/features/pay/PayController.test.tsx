@@ -327,7 +327,10 @@ describe('after an order that got no response', () => {
       return onResult
     }
     const restart = () => renderInApp(null, { as: 'client' })
-    const signInAsAnother = () => renderInApp(null, { as: 'adviser' })
+    function signInAsAnother() {
+      screen.unmount()
+      return renderInApp(null, { as: 'adviser' })
+    }
     const buyAnother = () => pay(id + 1, '想聊聊教育金')
     const wait = () => pass(DELIVERY_MS)
     const spendOften = () => Array.from({ length: 10 }, spendElsewhere)
@@ -362,6 +365,28 @@ describe('after an order that got no response', () => {
       expect(onResult.mock.calls).toEqual([[payResult]])
       await release?.()
       expect(sentTo(path)).toHaveLength(orderCount)
+    })
+
+    test('that has not arrived is sent after a question when a lost one was charged meanwhile', async () => {
+      jest.useFakeTimers()
+      await renderInApp(null, { as: 'client' })
+      addRecharge(personOf(samplePeople.client)!, 99_800)
+      const carryOut = delay(path)
+      await pay(id, '想聊聊养老')
+      await pass(20_000)
+      await press('关闭')
+      drop(path)
+      await pay(id + 1, '想聊聊教育金')
+      await press('关闭')
+      await carryOut()
+      await pass(DELIVERY_MS)
+
+      await pay(id + 1, '想聊聊教育金')
+      expect(screen.getByText(/^上次的.*可能已支付$/)).toBeOnTheScreen()
+      await press('再次支付')
+      if (type === BusinessType.service) await press(/Varno币支付/, 'radio')
+      await press('立即支付')
+      expect(sentTo(path)).toHaveLength(3)
     })
 
     test.each([
@@ -651,7 +676,7 @@ describe('recharge', () => {
       await press(rechargeButton)
       expect(toasts()).toEqual(texts)
       expect(toSignIn).toHaveBeenCalledTimes(signInCount)
-      emitSignInClosed()
+      act(emitSignInClosed)
     })
   } else {
     test('a recharge that ends after the user has left its page does not close the sheet', async () => {

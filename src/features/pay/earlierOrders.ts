@@ -7,11 +7,13 @@
 // | paid                 | the same, old, no text    | it counts, too: such a thing is bought only once |
 // | paid                 | the same, old, with text  | the user is asked whether to pay again           |
 // | paid                 | another one               | the user is asked whether to pay again           |
+// | maybe paid           | any                       | the user is asked whether to pay again           |
 // | being confirmed      | the same                  | it counts as a payment that is being confirmed   |
 // | being confirmed      | another one               | the user is told to wait, and keeps the new text |
 // | not paid             | any                       | it is cancelled, and the user can pay            |
 //
-// An order without a response is being confirmed for as long as the server may still carry it out.
+// An order without a response is being confirmed for as long as the server may still carry it out. After that it is maybe
+// paid if something was spent that may have paid for another such order instead.
 import { getServerTime } from '@/api/client'
 import { toastFailure } from '@/api/feedback'
 import { isKickedOut } from '@/api/refusal'
@@ -48,13 +50,28 @@ function failWithoutResponse(): never {
   throw new Error(NO_RESPONSE)
 }
 
-/** `spent` means that coins or the coupon are gone, from which the payment can only be inferred. */
+/** Whether what was spent may have paid for another order, which got no response either. */
+const hasRival = (order: OpenOrder, businessType: BusinessType) =>
+  getOpenOrders().some(
+    (other) =>
+      other.placedAt !== order.placedAt &&
+      !other.orderSerialNo &&
+      isOfType(other, businessType) &&
+      other.couponId === order.couponId &&
+      (order.couponId || Math.abs(other.placedAt - order.placedAt) < LONGEST_DELIVERY_MS),
+  )
+
+/**
+ * `spent` means that coins or the coupon are gone, from which the payment can only be inferred, and `unclear` that they
+ * may have paid for another order.
+ */
 async function getState(order: OpenOrder, businessType: BusinessType) {
   if (!order.orderSerialNo) {
     // The balance would not tell: the user may have recharged since.
     const isSpent = order.couponId ? isCouponSpent(order.couponId) : hasSpentCoins(order, businessType)
-    if (await isSpent) return 'spent'
-    return !order.hasFailed && isYoungerThan(LONGEST_DELIVERY_MS, order) ? 'confirming' : 'unpaid'
+    const canStillArrive = isYoungerThan(LONGEST_DELIVERY_MS, order)
+    if (await isSpent) return !canStillArrive && hasRival(order, businessType) ? 'unclear' : 'spent'
+    return !order.hasFailed && canStillArrive ? 'confirming' : 'unpaid'
   }
   const { code, payState } = await fetchPayState(order.orderSerialNo, { showLoading: true, showLogin: true })
   if (code === undefined) failWithoutResponse()
@@ -79,8 +96,8 @@ function findOrders({ businessType, purchase, text }: Attempt) {
 }
 
 /** How the attempt differs from an earlier order that is paid. */
-function describeDifference(order: OpenOrder, { text }: Attempt) {
-  if (text === undefined) return '这次是另一个班期'
+function describeDifference(order: OpenOrder, { text, classId }: Attempt) {
+  if (order.classId !== classId) return '这次是另一个班期'
   return order.text === text ? '内容与上次相同' : '这次填写的内容尚未提交'
 }
 
@@ -108,15 +125,15 @@ export async function findEarlierPayment(attempt: Attempt, step: 'open' | 'recha
     const isSame = order.purchase === purchase && order.text === text && order.classId === classId
     const isRecent = isYoungerThan(RECENT_MS, order)
 
-    if (state === 'paid' || state === 'spent') {
-      if (isSame && (isRecent || text === undefined)) {
+    if (state === 'paid' || state === 'spent' || state === 'unclear') {
+      if (isSame && state !== 'unclear' && (isRecent || text === undefined)) {
         // After an hour, the item itself shows whether it is paid for. A wrong inference must not block it for ever.
         if (state === 'paid' || !isRecent) forgetOrder(order)
         return { payResult: state === 'paid' ? PayResultType.success : PayResultType.processing }
       }
       failIfUserHasLeft()
       attempt.paysAgain ||= await confirm({
-        title: `上次的${title}已支付`,
+        title: `上次的${title}${state === 'unclear' ? '可能' : ''}已支付`,
         message: `${describeDifference(order, attempt)}，是否再次支付？`,
         confirmText: '再次支付',
       })
