@@ -128,7 +128,7 @@ export function updateSession(result: HttpResult<unknown>, { code, message, isAw
   // The request that the user waits for will be refused too, and then asks them to sign in.
   if (code === SIGN_IN_NEEDED && !isAwaited && session.awaitedRequests > 0) return false
 
-  // A guest has no session to end. Clearing would cancel the worker before it marks its list as failed.
+  // Without a key there is no session to end. Clearing would cancel the worker before it marks its list as failed.
   if (hasLiveKey && (getSkey() !== '' || isLogin())) session.deadKey = getSkey()
   if (code === SIGN_IN_NEEDED) {
     session.isAskedToSignIn ||= isAwaited
