@@ -593,6 +593,18 @@ test.each([
   expect(app.openScreens()).toBe(tab)
 })
 
+test("a screen over the promoters' tab stays while the roles load, and whoever is no promoter leaves the tab after it", async () => {
+  await start('adviser')
+  await app.run(
+    () => go.reset('Main/Client'),
+    () => go.navigate('Help'),
+  )
+  await app.dispatch(Actions.user.fetchCheckIfaRole())
+  expect(app.openScreens()).toBe('Client Help')
+  await app.run(() => go.back())
+  expect(app.openScreens()).toBe('Home')
+})
+
 test('a personal screen over a form asks for the sign-in, and then loads', async () => {
   await start('adviser')
   await app.run(...writeFeedback)

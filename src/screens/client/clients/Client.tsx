@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native'
+import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
@@ -27,15 +27,17 @@ export default function Client() {
 /** Whoever signs in on this tab may be no promoter, which is known once their roles have been loaded. */
 function useLeavingWithoutRole() {
   const navigation = useNavigation()
+  const isFocused = useIsFocused()
   const roleList = useStore(({ user }) => user.roleList)
   const lastRoles = useRef(roleList)
 
   useEffect(() => {
+    // Going to another tab closes what is open over this one. It waits until the user comes back.
+    if (!isFocused) return
     const hasChanged = roleList !== lastRoles.current
     lastRoles.current = roleList
-    // What is open over the tabs stays.
     if (hasChanged && isLogin() && !hasClientTab(roleList)) navigation.dispatch(CommonActions.navigate('Home'))
-  }, [navigation, roleList])
+  }, [isFocused, navigation, roleList])
 }
 
 const styles = StyleSheet.create({
