@@ -28,30 +28,47 @@ export function TextInput({ style, ...props }: TextInputProps) {
   )
 }
 
+/** While pinyin is being typed, iOS puts U+2006 between its syllables. The keyboard with nine keys shows digits first. */
+const PINYIN = /^[a-z➋-➒\u2006'’]+$/
+/** No syllable is that long. */
+const LATIN_WORD = /[a-z]{7}$/
+
+function commonEnd(a: string, b: string) {
+  let length = 0
+  while (length < a.length && length < b.length && a.at(-1 - length) === b.at(-1 - length)) length++
+  return b.slice(b.length - length)
+}
+
 /**
  * An iPhone counts the letters of pinyin that is still being typed, so the last characters of a Chinese text could not
- * be typed at all. There a text with letters may exceed the limit until the field is left. The owner always gets the
- * text cut to it.
+ * be typed at all. There such letters may exceed the limit until the field is left. The owner always gets the text
+ * without them.
  */
 function useLateLimit(props: NativeProps): NativeProps {
   const { maxLength, value, onChangeText, onBlur } = props
-  const [tooLong, setTooLong] = useState('')
+  const [tooLong, setTooLong] = useState<{ text: string; cut: string }>()
   const isChinese = !props.keyboardType && !props.inputMode
   if (os !== 'ios' || !isChinese || maxLength === undefined || value === undefined) return props
 
-  const cut = (text: string) => cutToLength(text, maxLength)
   // Some owners trim what they get. Any other difference means that they have set a text of their own.
-  const isUnchanged = tooLong !== '' && cut(tooLong).trim() === value.trim()
+  const shownText = tooLong?.cut.trim() === value.trim() ? tooLong.text : value
   return {
     ...props,
     maxLength: undefined,
-    value: isUnchanged ? tooLong : value,
+    value: shownText,
     onChangeText(text) {
-      setTooLong(text.length > maxLength && /[a-z]/i.test(text) ? text : '')
-      onChangeText?.(cut(text))
+      // What follows the caret stays: only the new characters may be too many.
+      const end = commonEnd(value, text)
+      const typed = text.slice(0, text.length - end.length)
+      // A text that has come too long can only get shorter.
+      const kept = cutToLength(typed, Math.max(maxLength, value.length) - end.length)
+      const cut = kept + end
+      const isTypingPinyin = PINYIN.test(typed.slice(kept.length)) && !LATIN_WORD.test(typed)
+      setTooLong(isTypingPinyin ? { text, cut } : undefined)
+      onChangeText?.(cut)
     },
     onBlur(event) {
-      setTooLong('')
+      setTooLong(undefined)
       onBlur?.(event)
     },
   }
