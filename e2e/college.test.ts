@@ -24,6 +24,17 @@ test('a course is found on the tab, tried, bought from the offer and then watche
   await expect(app.text('播放中')).toBeVisible()
 })
 
+test('lesson notes without paragraphs keep away from the edges, and their bold words close up', async ({
+  app,
+  page,
+}) => {
+  const lesson = { lessonId: 30301, title: '标题', content: '<b>先听</b>再讲。' }
+  await app.answer('course/agent_lesson_detail', { title: '课程', lessonCount: 1, lesson })
+  await app.launch({ as: 'adviser', link: 'tesk://KezLessonDetail?lessonId=30301' })
+  const bold = page.frameLocator('iframe').getByText('先听')
+  await expect.poll(() => bold.boundingBox()).toMatchObject({ x: 21, width: 32 })
+})
+
 test('a friend who follows the group-buy link gets the inviter the course', async ({ app, context }) => {
   await app.launch({ as: 'adviser', os: 'ios', link: 'tesk://KezCourseDetail?courseId=302' })
   await app.button('2人拼团免费').click()

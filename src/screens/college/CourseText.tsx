@@ -2,8 +2,12 @@ import { RichTextWebView } from '@/components/webViews/RichTextWebView'
 
 const pageStyle = `
   * { font-family: PingFangSC-Regular, sans-serif; }
-  #article-box { color: #333333; font-size: 16px; line-height: 1.7; overflow-wrap: break-word; }
-  #article-box > * { box-sizing: border-box; margin: 0; padding: 21px 21px 0; }
+  #article-box {
+    box-sizing: border-box; padding: 21px 21px 0;
+    color: #333333; font-size: 16px; line-height: 1.7; text-align: justify; overflow-wrap: break-word;
+  }
+  #article-box > * { margin: 0; }
+  #article-box > * + * { padding-top: 21px; }
   p, span { color: #333333; font-size: 16px; text-align: justify; }
   p { margin: 0; }
   h1, h2, h3 { font-size: 17px; }
