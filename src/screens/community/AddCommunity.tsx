@@ -15,7 +15,7 @@ import { showActionSheet } from '@/components/popups/ActionSheet'
 import { ScrollView } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
-import { useLeaveGuard, useUnsavedInput, withoutAsking } from '@/navigation/leaveGuard'
+import { isFormOpen, useLeaveGuard, useUnsavedInput, withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { functionParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
@@ -64,7 +64,9 @@ function Editor({ route }: ScreenProps<'AddCommunity'>) {
     input.current?.blur()
     // Under the overlay, or a user who leaves meanwhile would be told that the post is dropped, and it would be sent.
     await whileLoading(true, () => timeout(BLUR_TIME))
-    const poster = identity ?? (await requestIdentity({ showLogin: true, showToast: false }))
+    const poster = identity ?? (await requestIdentity({ showLoading: true, showLogin: true, showToast: false }))
+    // A link can close the form meanwhile.
+    if (!isFormOpen(route.name)) return
     setIdentity(poster)
     const nicknameId = poster?.nicknameId
     if (!nicknameId) return explainFailure('请返回后重试')

@@ -1,10 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { withoutAsking } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { Actions } from '@/store/actions'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { pressFirst, pressText } from '@/testing/steps'
+import { press, pressFirst, pressText, type } from '@/testing/steps'
 import { commentFor, firstLevelOn } from '../../../preview/backend/data/comments'
 import { seenRequests } from '../../../preview/backend/script'
 
@@ -36,6 +37,16 @@ test.each(['CommunityIndex', 'CommunityDetail', 'CommunityComment', 'AddCommunit
     expect(openScreens()).not.toContain(name)
   },
 )
+
+test('a post is not published when its form has closed while the anonymous name was loading', async () => {
+  drop('comment/get_nickname')
+  const { run } = await open('AddCommunity', {})
+  const arrive = hold('comment/get_nickname')
+  await run(type(/每一次创造/, '有没有同行用过这个话术？'), press('发布'))
+  expect(Loading.size).toBe(1)
+  await run(() => withoutAsking(NavigationService.back), arrive)
+  expect(sentTo('comment/community_add')).toEqual([])
+})
 
 test.each([
   ['refused', refuse, '操作失败'],
