@@ -132,6 +132,27 @@ test.each(boughtOnce)('$name that was charged without a response is there after 
   await flow.expectPaid()
 })
 
+test.each(boughtOnce.filter(({ name }) => name !== 'a business school course'))(
+  '$name that is still being paid for is not for sale after the result screen',
+  async (flow) => {
+    script('pay/pay_result', { body: { code: 0, data: { payState: 'OPEN' } }, times: 6 })
+    await pay({ ...flow, buy: [...flow.buy, wait, press(/Varno币支付/, 'radio')] })
+    await app.run(wait, wait, wait, wait, wait, press('完成'), wait)
+    expect(app.openScreens()).not.toMatch(resultScreen)
+    expect(screen.getByText(/^支付确认中/)).toBeOnTheScreen()
+  },
+)
+
+test('a course that has been paid on a slow line is unlocked after the result screen', async () => {
+  const series = flows.find(({ name }) => name === 'a series')!
+  script('pay/pay_result', { status: 502, times: 5 })
+  await pay(series)
+  await app.run(wait, wait, wait, wait, wait)
+  const arrive = hold('pay/pay_result')
+  await app.run(press('完成'), wait, wait, wait, wait, arrive)
+  series.expectPaid()
+})
+
 test.each(boughtOnce)('$name that was left unpaid in WeChat is for sale again', async (flow) => {
   phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
   if (flow.path !== 'course/buy') {

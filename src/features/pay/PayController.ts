@@ -21,6 +21,9 @@ import { PayView } from './PayView'
 
 export { BusinessType, PayResultType, type PayResult } from './payTypes'
 
+/** Longer than a poll's: no overlay waits for it, and without a response the item stays locked. */
+const OUTCOME_TIMEOUT_MS = 20_000
+
 /** WeChat where it is offered, else coins. */
 function getSelectedPayType({ payList }: PayConfig) {
   const offered = rowsOf(payList).map(({ payType }) => payType)
@@ -80,11 +83,18 @@ export class PayController {
 
   /** For a payment that was `processing`: whether the item is paid by now. Undefined while that is not certain. */
   async isPaid() {
-    const purchase = purchaseOf(this.businessType, this.item)
-    const order = getOpenOrders().find((other) => other.purchase === purchase)
-    const isPaid = order && (await isOrderPaid(order))
+    const order = this.findOrder()
+    const isPaid = order && (await isOrderPaid(order, OUTCOME_TIMEOUT_MS))
     if (isPaid) forgetOrder(order)
     return isPaid
+  }
+
+  /** Whether the server can be asked about a payment that was `processing`. If not, only the item shows the outcome. */
+  hasOrderNumber = () => Boolean(this.findOrder()?.orderSerialNo)
+
+  private findOrder() {
+    const purchase = purchaseOf(this.businessType, this.item)
+    return getOpenOrders().find((order) => order.purchase === purchase)
   }
 
   /** Resolves with the result of a payment, stays pending without one, and rejects when the sheet cannot open. */

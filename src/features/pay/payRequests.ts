@@ -28,9 +28,8 @@ export type OrderStatus =
   | { payResult: typeof PayResultType.failure; payMsg: string }
 
 /** Asks for the state of an order once. `code` is undefined without a response. */
-export async function fetchPayState(orderSerialNo: string | undefined, flags?: CallFlags) {
-  const options = { timeout: POLL_TIMEOUT_MS }
-  const call = { params: { orderSerialNo }, options, showLogin: false, ...flags }
+export async function fetchPayState(orderSerialNo: string | undefined, flags?: CallFlags, timeout = POLL_TIMEOUT_MS) {
+  const call = { params: { orderSerialNo }, options: { timeout }, showLogin: false, ...flags }
   const { data: body } = await callApiBase(mainApi.pay.pay_result, call)
   const { payState, payMsg } = body?.data ?? {}
   if (payState === 'FAILED') forgetOrder({ orderSerialNo })
@@ -38,9 +37,9 @@ export async function fetchPayState(orderSerialNo: string | undefined, flags?: C
 }
 
 /** Whether an open order is paid by now. Undefined while that is not certain. Forget the order once the user is told. */
-export async function isOrderPaid({ orderSerialNo, isWeChat }: OpenOrder) {
+export async function isOrderPaid({ orderSerialNo, isWeChat }: OpenOrder, timeout?: number) {
   if (!orderSerialNo) return undefined
-  const { code, payState } = await fetchPayState(orderSerialNo)
+  const { code, payState } = await fetchPayState(orderSerialNo, {}, timeout)
   if (payState === 'SUCCESS') return true
   // WeChat waits for the user to pay, but an open order with coins is being charged.
   const isUnpaid = payState === 'FAILED' || (code === 0 && isWeChat)

@@ -60,7 +60,7 @@ export function usePurchase(question: StoredQuestion, { serviceType, onPaid }: P
       const isPaid = await controller.isPaid()
       if (isPaid) dispatch(listenState({ quotaId, eavesdropNum }))
       else if (isPaid === false) dispatch(setQuotaDetail({ quotaList: [{ quotaId, eavesdropDesc, isPaying: false }] }))
-      else dispatch(fetchQuotaDetail({ quotaId, showLoading: false }))
+      else if (!controller.hasOrderNumber()) dispatch(fetchQuotaDetail({ quotaId, showLoading: false }))
     }
 
     dispatch(fetchListenCouponCount())

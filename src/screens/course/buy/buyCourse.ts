@@ -38,7 +38,7 @@ export function buyCourse({ courseId, classId, isMicroCourse, onPaySuccess }: Or
     const isPaid = await controller.isPaid()
     if (isPaid) finish()
     else if (isPaid === false) setPayState(ECoursePayStateData.noPay)
-    else reload()
+    else if (!controller.hasOrderNumber()) reload()
   }
 
   return controller.checkout({ classId }, (payResult) => {
