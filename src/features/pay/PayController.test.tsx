@@ -6,6 +6,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { os } from '@/platform/device'
 import { phone } from '@/platform/phone.web'
+import { storage } from '@/platform/storage'
 import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { getStore } from '@/store/store'
@@ -420,6 +421,14 @@ describe('WeChat', () => {
     await press('立即支付')
     expect(callsOf('WeChatAPI.pay')).toMatchObject([[{ prepayId: 'wxP8300001', package: 'Sign=WXPay' }]])
     expect(onResult.mock.calls).toEqual([[PayResultType.success]])
+  })
+
+  test('the order is stored before WeChat opens, because Android stops timers then', async () => {
+    await openSheet(BusinessType.course, COURSE)
+    let stored: Promise<string | null> | undefined
+    phone.answers['WeChatAPI.pay'] = () => (stored = storage.getItem('persist:root'))
+    await press('立即支付')
+    expect(await stored).toContain('P8300001')
   })
 
   test.each([

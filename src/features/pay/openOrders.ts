@@ -5,11 +5,15 @@ import type { OpenOrder } from '@/slices/global'
 import { Actions } from '@/store/actions'
 import { rowsOf } from '@/store/merge'
 import { getUid } from '@/store/session'
-import { getStore } from '@/store/store'
+import { getAppStore, getStore } from '@/store/store'
 import type { BusinessType } from './payTypes'
 
 /** Call it before coins or a coupon are spent, and again once the order has its number. */
-export const rememberOrder = (order: OpenOrder) => getStore()?.dispatch(Actions.pay.rememberOrder(order))
+export function rememberOrder(order: OpenOrder) {
+  getStore()?.dispatch(Actions.pay.rememberOrder(order))
+  // Otherwise a timer writes it, which Android stops while WeChat covers the app. A payment never waits for the storage.
+  getAppStore()?.persistor.flush()
+}
 
 export function forgetOrder({ orderSerialNo, placedAt }: Partial<OpenOrder>) {
   const id = orderSerialNo ?? placedAt
