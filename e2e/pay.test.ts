@@ -9,6 +9,8 @@ test('a user who is short of coins recharges inside the sheet, pays, and finds t
     priceE2: 100,
     coinPriceE2: 0,
   })
+  // Read when the recharge opens, and again before it.
+  await app.script('coin/get_user_coin', { body: { code: 0, data: { coinAmtE2: 0 } }, times: 2 })
   await app.button('偷听').click()
   await app.button('余额不足，充值后支付').click()
   await page.getByRole('radio', { name: /^30Varno币/ }).click()

@@ -15,7 +15,7 @@ import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, delay, drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { completeAtCashier } from '../../../preview/backend/data/payments'
 import { personOf, samplePeople } from '../../../preview/backend/data/people'
-import { addRecharge, addSpending } from '../../../preview/backend/data/wallet'
+import { addRecharge, addSpending, coinsOf } from '../../../preview/backend/data/wallet'
 import { triggerAppStateActive } from './appStateActive'
 import { addCouponListener } from './coupons'
 import { BusinessType, PayController, PayResultType } from './PayController'
@@ -623,15 +623,18 @@ describe('an order that is left open in WeChat', () => {
 describe('recharge', () => {
   const rechargeButton = os === 'ios' ? '确认充值' : '微信充值'
 
-  async function openRecharge(priceE2: number) {
-    const sheet = await openSheet(BusinessType.course, COURSE, { priceE2, coinPriceE2: priceE2 - 1 })
+  const client = () => personOf(samplePeople.client)!
+
+  async function openRecharge(missingE2 = 1) {
+    const coinPriceE2 = coinsOf(client())
+    const sheet = await openSheet(BusinessType.course, COURSE, { priceE2: coinPriceE2 + missingE2, coinPriceE2 })
     await press('余额不足，充值后支付')
     await press(/^30Varno币/, 'radio')
     return sheet
   }
 
   test('coins that cover the price lead back to the pay page', async () => {
-    const { toasts, onResult } = await openRecharge(990)
+    const { toasts, onResult } = await openRecharge()
     await press(rechargeButton)
     await pass(500)
     expect(toasts()).toEqual(['充值成功'])
@@ -639,15 +642,24 @@ describe('recharge', () => {
     expect(onResult).not.toHaveBeenCalled()
   })
 
-  test('a balance that could not be read is read again before another recharge', async () => {
-    const { toasts } = await openRecharge(990)
+  test.each([
+    ['opens again', ['返回', '余额不足，充值后支付']],
+    ['sells more', [rechargeButton]],
+  ])('coins that come late are seen before the recharge %s', async (_, buttons) => {
+    const { toasts } = await openRecharge()
+    addRecharge(client(), 3000)
+    for (const button of buttons) await press(button)
+    expect(screen.getByRole('button', { name: '立即支付' })).toBeOnTheScreen()
+    expect(toasts()).toEqual([])
+  })
+
+  test('no coins are sold while the balance cannot be read', async () => {
+    const { toasts } = await openRecharge()
     drop('coin/get_user_coin')
     await press(rechargeButton)
+    expect(toasts()).toEqual(['网络不给力，请稍后再试'])
+    await press(rechargeButton)
     expect(toasts()).toContain('充值成功')
-    await press('返回')
-    await press('余额不足，充值后支付')
-    expect(screen.getByRole('button', { name: '立即支付' })).toBeOnTheScreen()
-    expect(sentTo('coin/get_user_coin')).toHaveLength(2)
   })
 
   test('too few coins reload the options, and a choice that is gone is dropped', async () => {
@@ -665,13 +677,13 @@ describe('recharge', () => {
       [906, '购买', 0],
       [907, '充值未完成', 1],
     ])('App Store state %d shows "%s", and only then may reload the balance', async (stateCode, title, loadCount) => {
-      await openRecharge(990)
+      await openRecharge()
       phone.answers['Purchase.startPay'] = { stateCode }
       await press(rechargeButton)
       expect(screen.getByText(title)).toBeOnTheScreen()
-      expect(sentTo('coin/get_user_coin')).toHaveLength(0)
+      expect(sentTo('coin/get_user_coin')).toHaveLength(2)
       await press('知道了')
-      expect(sentTo('coin/get_user_coin')).toHaveLength(loadCount)
+      expect(sentTo('coin/get_user_coin')).toHaveLength(2 + loadCount)
     })
 
     test.each([
@@ -679,8 +691,10 @@ describe('recharge', () => {
       ['asks for the sign-in if the session is over', () => refuse('coin/get_user_coin', 1000002), [], 1],
     ])('a recharge without an order %s', async (_, arrange, texts, signInCount) => {
       const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
-      const { toasts } = await openRecharge(990)
+      const { toasts } = await openRecharge()
       phone.answers['Purchase.startPay'] = { stateCode: 901 }
+      // For the look at the balance before the recharge.
+      answer('coin/get_user_coin', { coinAmtE2: coinsOf(client()) })
       arrange()
       await press(rechargeButton)
       expect(toasts()).toEqual(texts)
@@ -689,10 +703,11 @@ describe('recharge', () => {
     })
   } else {
     test('a recharge that ends after the user has left its page does not close the sheet', async () => {
-      const { onClosed } = await openRecharge(990)
+      const { onClosed } = await openRecharge()
       phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
       await press(rechargeButton)
       await press('返回')
+      addRecharge(client(), 3000)
       answer('pay/pay_result', { payState: 'SUCCESS' })
       triggerAppStateActive()
       await pass(2000)
@@ -701,12 +716,12 @@ describe('recharge', () => {
     })
 
     test('a recharge in a new sheet cancels the one that WeChat has not answered', async () => {
-      await openRecharge(990)
+      await openRecharge()
       phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
       await press(rechargeButton)
       await press('返回')
       await press('关闭')
-      answer('order/get_pay_config', configOf({ coinPriceE2: 0 }))
+      answer('order/get_pay_config', configOf({ priceE2: 9_000_000 }))
       await checkout(BusinessType.course, COURSE)
       await press('余额不足，充值后支付')
       await press(/^30Varno币/, 'radio')

@@ -24,15 +24,13 @@ export interface RechargeParams {
   offers: RechargeOffers
   /** Also shows the balance on the pay page. Rejects after a toast. */
   loadBalance(): Promise<number>
-  /** Whether a recharge has changed the balance since it was last read. */
-  hasNewCoins(): boolean
   /** Runs a payment, unless the sheet has one under way. */
   payOnce(payment: () => Promise<void>): unknown
 }
 
 /** The page of the pay sheet that tops up the coins. It returns by itself once they cover the price. */
 export function PayRechargeView({ nav }: PanelPageProps<RechargeParams>) {
-  const { priceE2, loadBalance, hasNewCoins, payOnce } = nav.params
+  const { priceE2, loadBalance, payOnce } = nav.params
   const [coinAmtE2, setCoinAmtE2] = useState(nav.params.coinAmtE2)
   const [offers, setOffers] = useState(nav.params.offers)
   const [productId, setProductId] = useState('')
@@ -52,8 +50,7 @@ export function PayRechargeView({ nav }: PanelPageProps<RechargeParams>) {
     trackRecharge('点击金额', { rechargeAmount: formatMoneyShort(option.CNYAmtE2) })
   }
 
-  async function reloadBalance() {
-    const balanceE2 = await loadBalance()
+  async function showBalance(balanceE2: number) {
     // The user may have left while WeChat was open, and going back from the first page would close the sheet.
     if (!isOpen.current) return
     setCoinAmtE2(balanceE2)
@@ -62,9 +59,15 @@ export function PayRechargeView({ nav }: PanelPageProps<RechargeParams>) {
   }
 
   const recharge = os === 'ios' ? rechargeInAppStore : rechargeWithWeChat
-  const reload = () => quietly(reloadBalance)
-  // The coins of the last recharge may be enough.
-  const pay = () => payOnce(() => (hasNewCoins() ? reload() : recharge(productId, reload)))
+  const reload = () => quietly(async () => showBalance(await loadBalance()))
+
+  async function pay() {
+    const balanceE2 = await loadBalance().catch(() => null)
+    if (balanceE2 === null || !isOpen.current) return
+    // The coins of the last recharge can come late, and may be enough.
+    if (balanceE2 !== coinAmtE2) await quietly(() => showBalance(balanceE2))
+    else await recharge(productId, reload)
+  }
 
   return (
     <>
@@ -97,7 +100,7 @@ export function PayRechargeView({ nav }: PanelPageProps<RechargeParams>) {
         </View>
       </ScrollView>
       {os === 'ios' ? (
-        <PayButton text="确认充值" disabled={!hasSelection} onPress={pay} />
+        <PayButton text="确认充值" disabled={!hasSelection} onPress={() => payOnce(pay)} />
       ) : (
         <PayButton
           text="微信充值"
@@ -106,7 +109,7 @@ export function PayRechargeView({ nav }: PanelPageProps<RechargeParams>) {
           iconFill={Color._fff}
           iconSize={styles.weChatIcon}
           disabled={!hasSelection}
-          onPress={pay}
+          onPress={() => payOnce(pay)}
         />
       )}
     </>

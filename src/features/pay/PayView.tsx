@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { EEventId, stats } from '@/api/analytics'
 import type { PayConfig, PayOption } from '@/api/answers/pay'
@@ -65,8 +65,6 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   const [couponId, setCouponId] = useState(couponList[0]?.couponSerialNo ?? '')
   const [payType, setPayType] = useState<number>(selectedPayType)
   const [coinAmtE2, setCoinAmtE2] = useState(payConfig.coinPriceE2)
-  /** False after a recharge, until the new balance has been read. */
-  const isBalanceKnown = useRef(true)
   // One lock for the whole sheet: the recharge page pays through it too.
   const { press: payOnce, isBusy: isPaying } = usePress((payment: () => Promise<void>) => payment())
 
@@ -95,9 +93,7 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
   }
 
   async function loadBalance() {
-    isBalanceKnown.current = false
     const balanceE2 = await getUserCoin()
-    isBalanceKnown.current = true
     setCoinAmtE2(balanceE2)
     return balanceE2
   }
@@ -108,12 +104,11 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
     if (earlier) report(earlier)
     if (earlier !== undefined) return
 
-    const balanceE2 = isBalanceKnown.current ? coinAmtE2 : await loadBalance().catch(() => null)
+    const balanceE2 = await loadBalance().catch(() => null)
     if (balanceE2 === null || balanceE2 >= priceE2) return
     const offers = await getRechargeList().catch(() => null)
     if (!offers) return
-    const hasNewCoins = () => !isBalanceKnown.current
-    nav.navigate('Recharge', { priceE2, coinAmtE2: balanceE2, offers, loadBalance, hasNewCoins, payOnce })
+    nav.navigate('Recharge', { priceE2, coinAmtE2: balanceE2, offers, loadBalance, payOnce })
     track('立即支付-余额不足')
   }
 
