@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { PopupPanel } from '@/components/popups/PopupPanel'
 import { triggerAppStateActive } from '@/features/pay/appStateActive'
+import { purchaseOf } from '@/features/pay/openOrders'
+import { BusinessType } from '@/features/pay/payTypes'
 import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
@@ -40,6 +42,16 @@ describe('asking', () => {
     const arrive = hold('coupon/get_user_total')
     await run(link('QaOnline?uid=10003'), wait, ask(QUESTION), arrive, pressFirst('取消'))
     expect(state().global.cacheQa).toBe(QUESTION)
+    expect(screen.getByDisplayValue(QUESTION)).toBeOnTheScreen()
+  })
+
+  test('a draft stays although a booking with the same text has been paid', async () => {
+    const { run, dispatch, state } = await renderNavigator({ as: 'client' })
+    const purchase = purchaseOf(BusinessType.service, 1)
+    const order = { uid: state().user.uid, purchase, text: QUESTION, orderSerialNo: 'P1', isWeChat: true, placedAt: 1 }
+    await dispatch(Actions.quotaDetail.setQaInput({ cacheQa: QUESTION }), Actions.pay.rememberOrder(order))
+    answer('pay/pay_result', { payState: 'SUCCESS' })
+    await run(link('QaOnline?uid=10003'), wait, pressFirst('恢复内容'))
     expect(screen.getByDisplayValue(QUESTION)).toBeOnTheScreen()
   })
 

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { EEventId, stats } from '@/api/analytics'
-import { forgetOrder, getOpenOrders } from '@/features/pay/openOrders'
+import { forgetOrder, getOpenOrders, isOfType } from '@/features/pay/openOrders'
 import { isOrderPaid } from '@/features/pay/payRequests'
+import { BusinessType } from '@/features/pay/payTypes'
 import { useUnsavedInput } from '@/navigation/leaveGuard'
 import { Dialog } from '@/overlays/Dialog'
 import { Toast } from '@/overlays/Toast'
@@ -16,7 +17,9 @@ const record = (label: string) => stats(EEventId.QaOnline, { 'restoreDialog-clic
 
 /** The order that is known to have paid for the question by now, if it was still open when the user left. */
 async function findPaidOrder(question: string) {
-  const order = getOpenOrders().find(({ text }) => text === cleanQuestion(question))
+  const order = getOpenOrders().find(
+    (other) => isOfType(other, BusinessType.question) && other.text === cleanQuestion(question),
+  )
   return order && (await isOrderPaid(order)) ? order : undefined
 }
 
