@@ -38,6 +38,8 @@ test('the native projects declare what the features need', () => {
   expect(manifest).toContain('.wxapi.WXPayEntryActivity')
   expect(manifest).toContain('android:foregroundServiceType="mediaPlayback"')
   expect(manifest).toContain('android:networkSecurityConfig="@xml/network_security_config"')
+  const activity = read('android/app/src/main/java/com/varnolo/qd/MainActivity.kt')
+  expect(activity).toMatch(/registerOnActivity\([^]*super\.onCreate\([^]*clearOnExitAnimationListener\(/)
   const permissions = [...manifest.matchAll(/<uses-permission android:name="[\w.]+\.(\w+)"([^>]*)>/g)]
     .filter(([, , attributes]) => !attributes?.includes('tools:node="remove"'))
     .map(([, name]) => name)
