@@ -74,6 +74,7 @@ test('the native projects declare what the features need', () => {
   expect(plist).toContain('<key>NSAllowsArbitraryLoads</key><false/>')
   expect(plist).toContain('<key>NSAllowsArbitraryLoadsInWebContent</key><true/>')
   expect(plist).toContain('<key>NSAllowsArbitraryLoadsForMedia</key><true/>')
+  expect(plist).toContain('<key>CFBundleDevelopmentRegion</key><string>zh_CN</string>')
   for (const facility of ['Camera', 'Microphone', 'PhotoLibrary', 'PhotoLibraryAdd', 'UserTracking']) {
     expect(plist).toContain(`<key>NS${facility}UsageDescription</key>`)
   }
