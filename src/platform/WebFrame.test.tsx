@@ -34,6 +34,17 @@ test('messages from the page arrive with its origin, and those from a foreign if
   expect(onMessage.mock.calls).toEqual([[{ data: 'page', origin: ours }]])
 })
 
+test('a page keeps its contact with the app after one of its links has opened another app', async () => {
+  const onMessage = jest.fn()
+  render(<WebFrame source={{ uri: ours }} onMessage={onMessage} />)
+  await shownPage().load({ url: 'https://pay.example.com/' })
+  // iOS reports the link as the new address, and then never loads it.
+  act(() => shownPage().props.onNavigationStateChange({ url: 'https://map.example.com/', title: '', canGoBack: true }))
+  await shownPage().post('page')
+  await shownPage().post('first page', ours)
+  expect(onMessage.mock.calls).toEqual([[{ data: 'page', origin: 'https://pay.example.com' }]])
+})
+
 test('a reply for one origin does not reach a page of another origin that has loaded since', async () => {
   const frame = createRef<WebFrameHandle>()
   render(<WebFrame ref={frame} source={{ uri: ours }} />)
@@ -42,6 +53,12 @@ test('a reply for one origin does not reach a page of another origin that has lo
   frame.current?.postMessage('secret', ours)
   frame.current?.postMessage('for anyone')
   expect(shownPage().received).toEqual(['"first"</script>', 'for anyone'])
+})
+
+test('an iframe of a page may have a text of its own', () => {
+  render(<WebFrame source={{ uri: ours }} />)
+  const request = { url: 'about:srcdoc', isTopFrame: false }
+  expect(shownPage().props.onShouldStartLoadWithRequest(request)).toBe(true)
 })
 
 describe('an HTML text', () => {

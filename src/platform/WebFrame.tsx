@@ -42,6 +42,8 @@ export function WebFrame({
   const uri = source && 'uri' in source ? source.uri : undefined
   const refused = uri !== undefined && !isWebAddress(uri)
   const shownUrl = useRef(uri ?? '')
+  /** On iOS, a link that opens another app changes only the other one: its page never loads here. */
+  const loadedUrl = useRef(uri ?? '')
   const text = useHtmlText({ source, onLinkPress })
   const hasLoaded = useRef(false)
 
@@ -70,14 +72,15 @@ export function WebFrame({
 
   // Android leaves out `isTopFrame`, and does not ask about the web addresses of iframes.
   function mayLoad(url: string, isTopFrame = true) {
-    if (text.html === undefined) return isWebAddress(url) && (allowNavigation?.(url) ?? true)
     if (!isTopFrame) return isWebAddress(url) || url.startsWith('about:')
+    if (text.html === undefined) return isWebAddress(url) && (allowNavigation?.(url) ?? true)
     // iOS asks about the text itself, as the blank page.
     return url === 'about:blank' && !hasLoaded.current
   }
 
   function handleMessage(data: string, origin: string) {
-    if (origin === originOf(shownUrl.current) && !text.handleMessage(data)) onMessage?.({ data, origin })
+    const isFromPage = [shownUrl, loadedUrl].some(({ current }) => originOf(current) === origin)
+    if (isFromPage && !text.handleMessage(data)) onMessage?.({ data, origin })
   }
 
   function handleNavigation({ url, title, canGoBack }: PageState) {
@@ -87,7 +90,8 @@ export function WebFrame({
     onNavigationStateChange?.({ url, title, canGoBack })
   }
 
-  function handleLoad() {
+  function handleLoad(url: string) {
+    loadedUrl.current = url
     hasLoaded.current = true
     onLoad?.()
   }
@@ -120,7 +124,7 @@ export function WebFrame({
           onMessage={({ nativeEvent: { data, url } }) => handleMessage(data, originOf(url))}
           onNavigationStateChange={handleNavigation}
           onLoadStart={() => onLoadStart?.()}
-          onLoad={handleLoad}
+          onLoad={({ nativeEvent: { url } }) => handleLoad(url)}
           onError={() => onError?.()}
           onLoadEnd={() => onLoadEnd?.()}
           onContentProcessDidTerminate={onGone}

@@ -16,7 +16,7 @@ interface Props {
   onMessage(event: { nativeEvent: { data: string; url: string } }): void
   onNavigationStateChange(state: { url: string; title: string; canGoBack: boolean }): void
   onLoadStart(): void
-  onLoad(): void
+  onLoad(event: { nativeEvent: { url: string } }): void
   onError(): void
   onLoadEnd(): void
   onRenderProcessGone?(): void
@@ -83,7 +83,7 @@ class Page {
       this.props.onLoadStart()
       this.props.onNavigationStateChange({ url: this.url, title, canGoBack: url !== undefined })
       this.run(this.props.injectedJavaScript)
-      this.props.onLoad()
+      this.props.onLoad({ nativeEvent: { url: this.url } })
       this.props.onLoadEnd()
     })
   }
