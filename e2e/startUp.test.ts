@@ -14,6 +14,8 @@ for (const os of ['android', 'ios'] as const) {
     ])
     await expect.poll(() => app.sentTo('device/bind_device')).toMatchObject([{ deviceToken: 'preview-push-token' }])
     expect(await app.callsOf('Purchase.initIAP')).toHaveLength(os === 'ios' ? 1 : 0)
+    // Later, it would drop all listeners.
+    expect(await app.callsOf('Network.configure')).toHaveLength(1)
   })
 }
 

@@ -2,12 +2,14 @@ import { registerRootComponent } from 'expo'
 import { AppRegistry, LogBox } from 'react-native'
 import { holdLaunchScreen, lockToPortrait } from '@/platform/lifecycle'
 import { treatMouseAsFinger } from '@/platform/mouse'
-import { appConfig } from '@/settings'
+import { configureNetwork } from '@/platform/network'
+import { appConfig, settings } from '@/settings'
 import { Root } from './Root'
 
 lockToPortrait()
 holdLaunchScreen()
 treatMouseAsFinger()
+configureNetwork(settings.reachabilityUrl)
 // Some routes take callbacks. That is safe here, because the navigation state is never stored.
 if (__DEV__) LogBox.ignoreLogs(['Non-serializable values were found in the navigation state'])
 

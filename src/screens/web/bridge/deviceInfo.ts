@@ -1,12 +1,9 @@
 import { isH5Origin } from '@/components/format/addresses'
 import { device, getManufacturer, getUniqueId, isEmulator, os } from '@/platform/device'
-import { configureNetwork, getNetworkState } from '@/platform/network'
+import { getNetworkState } from '@/platform/network'
 import { Push } from '@/platform/push'
-import { settings } from '@/settings'
 import { callbackError, callbackOk, type BridgeHandler } from './BridgeHandler'
 import { getSharePlatforms } from './sharing'
-
-configureNetwork(settings.reachabilityUrl)
 
 const networkTypes = ['2G', '3G', '4G', 'WIFI', 'NONE']
 
