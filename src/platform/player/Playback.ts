@@ -108,7 +108,7 @@ export class Playback {
 
   pause() {
     // A sound that the system has paused for a call would not play on after it.
-    if (!this.isPlaying) return
+    if (!this.isPlaying && this.medium?.free) return
     this.isPlaying = false
     if (this.isLoaded) this.medium?.pause()
   }

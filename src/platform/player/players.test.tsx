@@ -206,6 +206,17 @@ test.each([
   expect(onInterrupted).toHaveBeenCalledTimes(1)
 })
 
+test('a video that the system has paused stays paused for its owner after the call', async () => {
+  jest.useFakeTimers()
+  const { video } = await playVideo()
+  lastMedium().pause()
+  await jest.advanceTimersByTimeAsync(2000)
+  const pause = jest.spyOn(lastMedium(), 'pause')
+  // The system plays on what it has paused, unless the app pauses it too.
+  video.current?.pause()
+  expect(pause).toHaveBeenCalled()
+})
+
 test('a change of quality keeps the position', async () => {
   const { video } = await playVideo()
   const first = lastMedium()
