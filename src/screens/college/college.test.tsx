@@ -120,6 +120,15 @@ describe('the play screen', () => {
     expect(lastMedium().paused).toBe(false)
   })
 
+  test('a paused lesson plays on without a sign-in after the session has ended', async () => {
+    const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
+    const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30101, freeTry: true })
+    await app.run(press('播放'), wait, wait, wait, press('显示播放控件'), press('暂停'))
+    await app.run(() => getStore()?.dispatch(Actions.user.clear()), press('播放'))
+    expect(lastMedium().paused).toBe(false)
+    expect(toSignIn).not.toHaveBeenCalled()
+  })
+
   test('another course does not inherit the free try', async () => {
     const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30102, freeTry: true })
     expect(screen.queryByText('课程目录')).toBeNull()

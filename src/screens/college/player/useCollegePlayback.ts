@@ -34,6 +34,10 @@ export interface PlaybackOptions {
 
 /** A free course must be one of the user's before its lessons can be played. */
 async function getCredential(courseId: number, lessonId: number) {
+  if (!isLogin()) {
+    askToSignIn()
+    return null
+  }
   const college = getStore()?.getState().college
   const { payState, baseCourse = {} } = (college && entry(college, courseId)?.courseDetail) ?? {}
   const mustAdd = !purchased(payState) && isFree(baseCourse)
@@ -73,12 +77,11 @@ export function useCollegePlayback({ courseId, courseDetail, firstLesson, freeTr
   usePauseOnLeaving(pause)
 
   async function play(target = lesson, startPosition = 0) {
-    if (!isLogin()) askToSignIn()
     if (!target) return listeners.onStop()
 
     setChosenLesson(target)
     const thisPlay = ++latestPlay.current
-    const isPlaying = isLogin() && (await playback.play({ ...target, courseId }, startPosition))
+    const isPlaying = await playback.play({ ...target, courseId }, startPosition)
     if (thisPlay !== latestPlay.current) return
 
     if (isPlaying) {
