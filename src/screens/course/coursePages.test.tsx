@@ -23,6 +23,11 @@ test('another course id makes a fresh page, and a lesson id from a link is highl
   expect(screen.getByRole('button', { selected: true })).toHaveTextContent(/先看全局，再谈细节.*上次看到37%/)
 })
 
+test('a series shows what has been answered to its selected comments', async () => {
+  await open(() => NavigationService.navigate('CourseDetail', { courseId: 101 }))
+  expect(screen.getAllByText('查看4条全部回复')).not.toEqual([])
+})
+
 test('a link to the other tab of the open course list turns to it', async () => {
   const app = await open(() => NavigationService.navigate('CourseList', {}))
   await app.run(() => NavigationService.navigate('CourseList', { initialPage: '1' }))

@@ -41,7 +41,6 @@ export function SeriesFoot({
               authorUid={author?.uid}
               showLike={false}
               showDelete={false}
-              showSecondLevel={false}
               canReply={false}
               disableSelection
               isEnd={index === commentList.length - 1}
