@@ -14,7 +14,10 @@ import type { ScreenProps } from '@/navigation/routes'
 
 const bodyStyle = `
   * { font-family: PingFangSC-Regular, sans-serif; }
-  #content-box { margin: 0; padding: 20px 0; color: #333333; font-size: 17px; line-height: 27px; text-align: justify; }
+  #content-box {
+    margin: 0; padding: 20px 0;
+    color: #333333; font-size: 17px; line-height: 27px; text-align: justify; overflow-wrap: break-word;
+  }
   #content-box p, #content-box span { margin: 0; padding: 0; font-size: 17px; line-height: 27px; text-align: justify; }
   #content-box img { display: block; max-width: 100%; margin: 15px 0; }`
 
@@ -35,7 +38,11 @@ export default function MessageDetail({ route }: ScreenProps<'MessageDetail'>) {
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Text style={styles.title}>{detail.title}</Text>
       <Text style={styles.time}>{detail.time ? dayTimeFormat(detail.time) : ''}</Text>
-      <FitContentWebView source={{ html: documentOf(detail.content ?? '') }} customStyle={bodyStyle} />
+      <FitContentWebView
+        scrollEnabled={false}
+        source={{ html: documentOf(detail.content ?? '') }}
+        customStyle={bodyStyle}
+      />
     </ScrollView>
   )
 }
