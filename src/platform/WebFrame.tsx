@@ -42,7 +42,7 @@ export function WebFrame({
   const uri = source && 'uri' in source ? source.uri : undefined
   const refused = uri !== undefined && !isWebAddress(uri)
   const shownUrl = useRef(uri ?? '')
-  /** On iOS, a link that opens another app changes only the other one: its page never loads here. */
+  /** On iOS, a link that opens another app is reported as the shown address, although the page stays. */
   const loadedUrl = useRef(uri ?? '')
   const text = useHtmlText({ source, onLinkPress })
   const hasLoaded = useRef(false)
