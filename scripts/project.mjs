@@ -48,10 +48,10 @@ async function whenChanged(stamp, { sources, settings = '' }, work) {
 export async function installPackages() {
   await whenChanged('node_modules/.installed', { sources: ['package-lock.json', 'patches'] }, async () => {
     console.log('Installing the packages. This can take a few minutes.')
-    // No warnings: on Node 20 npm prints dozens, about tools that will run on the newer Node that it installs.
     // After Ctrl-C, npm still removes files for a while, and another install would fail.
     const waitForNpm = () => {}
     process.on('SIGINT', waitForNpm)
+    // No warnings: on Node 20 npm prints dozens, about tools that will run on the newer Node that it installs.
     await run('npm ci --include=dev --loglevel=error')
     process.off('SIGINT', waitForNpm)
   })

@@ -9,7 +9,10 @@ export interface NetworkState {
   readonly isConnected: boolean
 }
 
-/** Call this before the first check: the package's default probe URL cannot be reached from China. */
+/**
+ * Call this at the start: it drops all listeners. Without it, the package asks a probe URL that cannot be reached from
+ * China.
+ */
 export const configureNetwork = (reachabilityUrl: string) =>
   NetInfo.configure({
     reachabilityUrl,

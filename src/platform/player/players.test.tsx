@@ -206,7 +206,7 @@ test.each([
   expect(onInterrupted).toHaveBeenCalledTimes(1)
 })
 
-test('a video that the system has paused stays paused for its owner after the call', async () => {
+test('a video that the system has paused is paused by its owner too', async () => {
   jest.useFakeTimers()
   const { video } = await playVideo()
   lastMedium().pause()

@@ -34,6 +34,7 @@ export interface PlaybackOptions {
 
 /** A free course must be one of the user's before its lessons can be played. */
 async function getCredential(courseId: number, lessonId: number) {
+  // Not asked in `play`: a lesson that has loaded goes on without a sign-in.
   if (!isLogin()) {
     askToSignIn()
     return null
