@@ -9,4 +9,7 @@ export const EMOJI_PATTERN = new RegExp(
   'g',
 )
 
-export const hasEmoji = (text: string) => text.search(EMOJI_PATTERN) >= 0
+/** While pinyin is typed on an iPhone's keyboard with nine keys, the text holds these digits. */
+const PINYIN_DIGITS = /[➋-➒]/g
+
+export const hasEmoji = (text: string) => text.replace(PINYIN_DIGITS, '').search(EMOJI_PATTERN) >= 0

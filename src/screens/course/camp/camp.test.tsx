@@ -24,6 +24,7 @@ async function open(navigate: () => void, as: 'adviser' | 'expert' = 'adviser') 
 
 test.each([
   ['今天学到了：先存钱，再花钱！（第1讲）', true],
+  ['好➋➒', true],
   ['好😀', false],
   ['①', false],
   ['1\uFE0F\u20E3', false],

@@ -19,8 +19,9 @@ const refusedCharacters = [
   /[\d*#]\uFE0F\u20E3|[\d#]\u20E3/,
   // Signs in their emoji form.
   /[\u203C-\u3299]\uFE0F/,
-  // Symbols, arrows, circled numbers, shapes and dingbats.
-  /[\u2122-\u2B55\u303D\u3030\u00A9\u00AE]/,
+  // Symbols, arrows, circled numbers, shapes and dingbats, but not ➋ to ➒: an iPhone's keyboard with nine keys shows them
+  // for pinyin.
+  /[\u2122-\u278A\u2793-\u2B55\u303D\u3030\u00A9\u00AE]/,
 ]
 
 export const isAcceptedText = (text: string) => !refusedCharacters.some((pattern) => pattern.test(text))
