@@ -19,8 +19,8 @@ export default function EditName({ route }: ScreenProps<'EditName'>) {
 
   function changeName(typed: string) {
     setName(typed.trim())
-    // A paste can bring more than eight ideographs, and must not leave the field without any room.
-    setMaxLength(Math.max(MAX_PLACES / 2, MAX_PLACES - countIdeographs(typed)))
+    // A nickname from WeChat can exceed the limit, and Android would show only its beginning.
+    setMaxLength(Math.max(typed.length, MAX_PLACES - countIdeographs(typed)))
   }
 
   if (!uid) return <SignInFirst />

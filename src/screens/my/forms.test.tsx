@@ -52,9 +52,23 @@ describe('Account', () => {
     expect(app.openScreens()).toBe('Home Account')
     expect(screen.getByText('苏小桐ab')).toBeTruthy()
   })
+
+  if (os === 'android') {
+    test('a nickname that has come too long is not cut on the screen', async () => {
+      const app = await open('Account')
+      await app.run(press('昵称'), type(/昵称/, '一二三四五六七八九十'))
+      expect(screen.getByPlaceholderText(/昵称/).props.maxLength).toBe(10)
+    })
+  }
 })
 
 describe('FeedBack', () => {
+  test('pinyin on an iPhone’s keyboard with nine keys shows', async () => {
+    const app = await open('FeedBack')
+    await app.run(type(/建议反馈/, '好➋➒'))
+    expect(screen.getByDisplayValue('好➋➒')).toBeTruthy()
+  })
+
   test.each([
     ['an empty text', '', '还没有输入，不能发送'],
     ['a text with an emoji', '好用😀', '还没有输入，不能发送'],
