@@ -43,6 +43,7 @@ if (os === 'ios') {
     ['pinyin with a repeated letter shows', ['一二三四', '一二三四m', '一二三四mm'], '一二三四mm'],
     ['pinyin after "CFP" shows', ['CFP', 'CFPzhuang'], 'CFPzhuang'],
     ['a pasted text that ends in "app" is cut', ['下载我们的app'], '下载我们'],
+    ['an emoji after one that ends in the same code unit is cut', ['一二🔔', '一二🔔🤔'], '一二🔔'],
     ['a long word is cut', ['一二三', '一二三portfolio'], '一二三p'],
   ])('%s', (_, texts, shown) => {
     render(<Field />)

@@ -36,7 +36,8 @@ const LATIN_WORD = /[a-z]{7}$/
 function commonEnd(a: string, b: string) {
   let length = 0
   while (length < a.length && length < b.length && a.at(-1 - length) === b.at(-1 - length)) length++
-  return b.slice(b.length - length)
+  // Two emojis can differ only in their first half.
+  return b.slice(b.length - length).replace(/^[\uDC00-\uDFFF]/, '')
 }
 
 /**
