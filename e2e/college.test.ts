@@ -35,6 +35,18 @@ test('lesson notes without paragraphs keep away from the edges, and their bold w
   await expect.poll(() => bold.boundingBox()).toMatchObject({ x: 21, width: 32 })
 })
 
+test('a box with a padding stays within the lesson notes, and a title bar keeps its height', async ({ app, page }) => {
+  const content =
+    '<section style="width: 100%; padding: 10px">课后作业</section>' +
+    '<section style="height: 40px; line-height: 40px; padding-left: 10px">第一讲</section>'
+  await app.answer('course/agent_lesson_detail', { title: '课程', lessonCount: 1, lesson: { title: '标题', content } })
+  await app.launch({ as: 'adviser', link: 'tesk://KezLessonDetail?lessonId=30301' })
+  const notes = page.frameLocator('iframe')
+  await expect.poll(() => notes.getByText('课后作业').boundingBox()).toMatchObject({ x: 21, width: 390 - 2 * 21 })
+  // With the space above it.
+  expect(await notes.getByText('第一讲').boundingBox()).toMatchObject({ height: 40 + 21 })
+})
+
 test('a friend who follows the group-buy link gets the inviter the course', async ({ app, context }) => {
   await app.launch({ as: 'adviser', os: 'ios', link: 'tesk://KezCourseDetail?courseId=302' })
   await app.button('2人拼团免费').click()
