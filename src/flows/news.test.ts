@@ -26,6 +26,20 @@ test.each([
   expect(state().home.news).toMatchObject({ hasMore: false, refreshing: false, isLoadMore: false })
 })
 
+test('after a long break, the newest flashes do not stand directly on older ones that they do not reach', async () => {
+  const { dispatch, state } = await startStore()
+  answer('news/news_list', flashes('old', 8, 7))
+  await dispatch(fetchNewsList({}))
+  const newest = flashes('new', 29, 28, 27, 26, 25, 24, 23, 22, 21, 20)
+  answer('news/news_list', newest)
+  await dispatch(fetchNewsList({ softRefresh: true }))
+  expect(state().home.news).toMatchObject({ ...newest, hasMore: true })
+
+  answer('news/news_list', flashes('newer', 30, 29, 28, 27, 26, 25, 24, 23, 22, 21))
+  await dispatch(fetchNewsList({ softRefresh: true }))
+  expect(state().home.news.newsList).toHaveLength(11)
+})
+
 test('the next page starts after the last flash, and can be asked for again after a failure', async () => {
   const { dispatch, state } = await startStore()
   await dispatch(fetchNewsList({ refresh: true }))

@@ -21,7 +21,7 @@ export interface ListRequest {
   showLoading?: boolean
   showToast?: boolean
   refresh?: boolean
-  /** The newest flashes are added above the loaded ones. */
+  /** The newest flashes are added above the loaded ones, or replace them if there may be others in between. */
   softRefresh?: boolean
   isLoadMore?: boolean
 }
@@ -34,7 +34,13 @@ export interface NewsTimeline extends Paging {
 
 /** Keeps one flash per timestamp, with the text that arrived last. */
 function mergeNews(stored: readonly NewsFlash[] | undefined, { newsList, refresh, softRefresh }: ListPage) {
-  if (softRefresh) return appendNewById(rowsOf(newsList), stored, 'time')
+  if (softRefresh) {
+    const newest = rowsOf(newsList)
+    const times = new Set(newest.map(({ time }) => time))
+    // No later page would bring the flashes between a full page and older ones that it does not reach.
+    const hasGap = isFullPage(newest) && !stored?.some(({ time }) => times.has(time))
+    return hasGap ? newest : appendNewById(newest, stored, 'time')
+  }
   return refresh ? replaceWith(newsList) : mergeById(stored, newsList, 'time')
 }
 
