@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import {
   Animated,
   View,
@@ -15,6 +15,7 @@ import { useScrollHold } from '@/components/ScrollView'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { useNativeDriver } from '@/platform/animation'
+import { os } from '@/platform/device'
 import { takesDrags, useKeys, useMouseWheel } from '@/platform/keysAndMouse'
 
 // In device units.
@@ -24,6 +25,14 @@ const SIDE_ROWS = 3
 const TAP_TRAVEL = 4
 
 const SETTLE = 120
+
+// On an iPhone, the wheel spins on after a flick: a drag that is still fast when the finger leaves.
+/** In device units a millisecond. */
+const FLICK_SPEED = 0.2
+const FLICK_PAUSE = 50
+const SPIN = 900
+/** `easeOutCubic` starts three times as fast as it is on average. With that, the wheel goes on at the finger's speed. */
+const EASING_START = 3
 
 export interface WheelItem<Value> {
   value: Value
@@ -49,33 +58,52 @@ function rowsAt(y: number) {
   return rows > 0 && rows <= SIDE_ROWS ? Math.sign(y) * rows : 0
 }
 
+const rowsToSpin = (speed: number) => (-speed * SPIN) / EASING_START / MIDDLE_ROW
+
+/** Shorter where the last row is near. */
+const spinDuration = (rows: number, speed: number) =>
+  clamp(Math.abs((rows * MIDDLE_ROW * EASING_START) / speed), SETTLE, SPIN)
+
 /** A wheel that turns by a drag, a tap on a row, the mouse wheel and the arrow keys. */
 export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemStyle, ...props }: Props<Value>) {
   const selected = Math.max(
     0,
     items.findLastIndex(({ value }) => value === selectedValue),
   )
-  const { flex, height = 216, ...textStyle } = StyleSheet.flatten(itemStyle) ?? {}
+  const { flex, height, textStyle } = useMemo(() => {
+    const { flex, height = 216, ...textStyle } = StyleSheet.flatten(itemStyle) ?? {}
+    return { flex, height, textStyle }
+  }, [itemStyle])
   /** In rows. A drag moves it without a re-render. */
   const [position] = useState(() => new Animated.Value(selected))
-  const [isDragging, setIsDragging] = useState(false)
+  /** A new object for each touch: one can be over before a render, and the wheel still has to settle. */
+  const [hold, setHold] = useState({ isDragging: false })
   const view = useRef<ViewInstance>(null)
   const centre = useRef(0)
-  const touch = useRef({ pageY: 0, locationY: 0, isTap: true })
+  const touch = useRef({ row: 0, pageY: 0, locationY: 0, isTap: true })
+  const lastMove = useRef({ identifier: 0, pageY: 0, timestamp: 0, speed: 0 })
+  /** While the wheel spins: where it stands, in rows, and the finger's speed. */
+  const spin = useRef<{ row: number; speed: number }>(undefined)
   const wheelTravel = useRef(0)
-  useScrollHold(isDragging)
+  useScrollHold(hold.isDragging)
 
   useEffect(() => {
-    if (isDragging) return
+    if (hold.isDragging) return
+    const spinning = spin.current
+    // Only a listener is told how far a native animation has come.
+    if (spinning) position.addListener(({ value }) => (spinning.row = value))
     const settling = Animated.timing(position, {
       toValue: selected,
-      duration: SETTLE,
+      duration: spinning ? spinDuration(selected - spinning.row, spinning.speed) : SETTLE,
       easing: Easings.easeOutCubic,
       useNativeDriver,
     })
-    settling.start()
+    settling.start(() => {
+      position.removeAllListeners()
+      spin.current = undefined
+    })
     return () => settling.stop()
-  }, [position, selected, isDragging])
+  }, [position, selected, hold])
 
   const withinRows = (row: number) => clamp(row, 0, items.length - 1)
   const travelOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageY - touch.current.pageY
@@ -86,22 +114,48 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
     if (item) onValueChange?.(item.value, index)
   }
 
-  function grab({ nativeEvent: { pageY, locationY } }: GestureResponderEvent) {
-    touch.current = { pageY, locationY, isTap: true }
-    setIsDragging(true)
+  function grab({ nativeEvent: { identifier, pageY, locationY, timestamp } }: GestureResponderEvent) {
+    touch.current = { row: selected, pageY, locationY, isTap: true }
+    lastMove.current = { identifier, pageY, timestamp, speed: 0 }
+    if (spin.current) {
+      // Whichever row is touched, the wheel stops on the nearest one.
+      const row = Math.round(spin.current.row)
+      touch.current = { row, pageY, locationY: centre.current, isTap: true }
+      position.setValue(row)
+    }
+    setHold({ isDragging: true })
     // Keeps a scroll view around the wheel from taking the drag on Android.
     return true
   }
 
   function drag(event: GestureResponderEvent) {
+    const { identifier, pageY, timestamp } = event.nativeEvent
+    const last = lastMove.current
+    // Another finger's moves come too.
+    const speed = identifier === last.identifier ? (pageY - last.pageY) / (timestamp - last.timestamp) : 0
+    lastMove.current = { identifier, pageY, timestamp, speed }
     if (Math.abs(travelOf(event)) > TAP_TRAVEL) touch.current.isTap = false
-    position.setValue(withinRows(selected - travelOf(event) / MIDDLE_ROW))
+    position.setValue(withinRows(touch.current.row - travelOf(event) / MIDDLE_ROW))
+  }
+
+  /** The speed at which the finger has left, or 0 if the wheel does not spin on. */
+  function flickSpeed({ nativeEvent }: GestureResponderEvent) {
+    const { speed, timestamp } = lastMove.current
+    const isFlick = Math.abs(speed) > FLICK_SPEED && nativeEvent.timestamp - timestamp < FLICK_PAUSE
+    return os === 'ios' && isFlick ? speed : 0
   }
 
   function release(event: GestureResponderEvent) {
-    const { isTap, locationY } = touch.current
-    report(selected + (isTap ? rowsAt(locationY - centre.current) : -travelOf(event) / MIDDLE_ROW))
-    setIsDragging(false)
+    const { row, isTap, locationY } = touch.current
+    if (isTap) {
+      report(row + rowsAt(locationY - centre.current))
+    } else {
+      const speed = flickSpeed(event)
+      const end = withinRows(row - travelOf(event) / MIDDLE_ROW)
+      if (speed !== 0) spin.current = { row: end, speed }
+      report(end + rowsToSpin(speed))
+    }
+    setHold({ isDragging: false })
   }
 
   useKeys(view, {
@@ -139,7 +193,7 @@ export function WheelPicker<Value>({ items, selectedValue, onValueChange, itemSt
         onResponderGrant={grab}
         onResponderMove={drag}
         onResponderRelease={release}
-        onResponderTerminate={() => setIsDragging(false)}
+        onResponderTerminate={() => setHold({ isDragging: false })}
       >
         <Column {...column} window="upper" />
         <Column {...column} window="middle" />
@@ -163,8 +217,8 @@ interface ColumnProps {
   textStyle: TextStyle
 }
 
-/** Every row of the list, behind a window that shows a few. */
-function Column({ window, items, position, textStyle }: ColumnProps) {
+/** Every row of the list, behind a window that shows a few. Rendering hundreds of them would delay the wheel's spin. */
+const Column = memo(function Column({ window, items, position, textStyle }: ColumnProps) {
   const { rows, rowHeight, shift } = windows[window]
   const translateY = position.interpolate({ inputRange: [shift, shift + 1], outputRange: [0, -rowHeight] })
   return (
@@ -178,7 +232,7 @@ function Column({ window, items, position, textStyle }: ColumnProps) {
       </Animated.View>
     </View>
   )
-}
+})
 
 const side = { height: SIDE_ROW, lineHeight: SIDE_ROW, opacity: 0.5 }
 

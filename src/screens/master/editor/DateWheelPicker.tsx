@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { WheelPicker, type WheelItem } from '@/components/inputs/WheelPicker'
@@ -19,6 +20,7 @@ const countUpTo = (last: number, length: number, unit: string) =>
 /** Two wheels for a year and a month, up to the current month. */
 export function DateWheelPicker({ value, nowSwitch, onDateChange }: Props) {
   const today = currentMonth()
+  const years = useMemo(() => countUpTo(today.year, YEAR_COUNT, '年'), [today.year])
   const isThisYear = value.year === today.year
   const lastMonth = isThisYear ? today.month : 12
   const months: WheelItem<YearMonth['month']>[] = countUpTo(lastMonth, lastMonth, '月')
@@ -28,7 +30,7 @@ export function DateWheelPicker({ value, nowSwitch, onDateChange }: Props) {
     <View style={styles.wheels}>
       <WheelPicker
         aria-label="年"
-        items={countUpTo(today.year, YEAR_COUNT, '年')}
+        items={years}
         selectedValue={value.year}
         style={styles.wheel}
         itemStyle={styles.rows}
