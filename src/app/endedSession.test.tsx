@@ -593,6 +593,17 @@ test.each([
   expect(app.openScreens()).toBe(tab)
 })
 
+test("a promoter who signs in over the promoters' tab finds it again before their roles have loaded", async () => {
+  await start('promoter')
+  await app.run(
+    () => go.reset('Main/Client'),
+    () => go.navigate('Help'),
+  )
+  await endSessionQuietly()
+  await app.run(signIn('promoter'), () => go.back())
+  expect(app.openScreens()).toBe('Client')
+})
+
 test("a screen over the promoters' tab stays while the roles load, and whoever is no promoter leaves the tab after it", async () => {
   await start('adviser')
   await app.run(

@@ -33,7 +33,8 @@ function useLeavingWithoutRole() {
 
   useEffect(() => {
     // Going to another tab closes what is open over this one. It waits until the user comes back.
-    if (!isFocused) return
+    // The end of a session clears the roles, which is no reason to leave after the next sign-in.
+    if (!isFocused && isLogin()) return
     const hasChanged = roleList !== lastRoles.current
     lastRoles.current = roleList
     if (hasChanged && isLogin() && !hasClientTab(roleList)) navigation.dispatch(CommonActions.navigate('Home'))
