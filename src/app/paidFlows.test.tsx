@@ -153,6 +153,17 @@ test('a course that has been paid on a slow line is unlocked after the result sc
   series.expectPaid()
 })
 
+test('whoever signs in while a payment is looked up does not get what it has paid for', async () => {
+  const microCourse = flows.find(({ name }) => name === 'a micro course')!
+  script('pay/pay_result', { status: 502, times: 5 })
+  await pay(microCourse)
+  await app.run(wait, wait, wait, wait, wait)
+  const arrive = hold('pay/pay_result')
+  await app.run(press('完成'), signIn('adviser'), arrive, wait)
+  expect(entry(app.state().courseObj, 201)).not.toMatchObject({ payState: 'PAY_SUCCESS' })
+  expect(app.state().global.openOrders).toHaveLength(1)
+})
+
 test.each(boughtOnce)('$name that was left unpaid in WeChat is for sale again', async (flow) => {
   phone.answers['WeChatAPI.pay'] = () => new Promise(() => {})
   if (flow.path !== 'course/buy') {

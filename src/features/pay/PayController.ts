@@ -85,6 +85,8 @@ export class PayController {
   async isPaid() {
     const order = this.findOrder()
     const isPaid = order && (await isOrderPaid(order, OUTCOME_TIMEOUT_MS))
+    // Somebody else may have signed in meanwhile.
+    if (order?.uid !== getUid()) return undefined
     if (isPaid) forgetOrder(order)
     return isPaid
   }
