@@ -80,11 +80,12 @@ export function buildWebApp() {
     'metro.config.js',
     'package-lock.json',
     'patches',
-    '.env',
   ]
   const settings = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')))
   return whenChanged('dist/web/.built', { sources, settings }, async () => {
-    await run('expo export --platform web --output-dir dist/web', { EXPO_NO_BUNDLE_SPLITTING: '1' })
+    // Not with a release's settings from `.env`: the preview and the tests need their own back end.
+    const env = { EXPO_NO_BUNDLE_SPLITTING: '1', EXPO_NO_DOTENV: '1' }
+    await run('expo export --platform web --output-dir dist/web', env)
     splitBundle('dist/web/index.html')
     compressScripts()
   })
