@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
+import { text } from 'node:stream/consumers'
 import { expect, test } from './app'
 
 test('a port that is taken gets one sentence', async ({ origin }) => {
@@ -9,6 +10,13 @@ test('a port that is taken gets one sentence', async ({ origin }) => {
   })
   const [output] = await once(second.stderr, 'data')
   expect(String(output)).toBe(`Port ${port} is taken. Another one: PORT=${Number(port) + 1} npm start\n`)
+})
+
+test('hot reload does not start beside a back end whose port is taken', async ({ origin }) => {
+  const { port } = new URL(origin)
+  const dev = spawn(process.execPath, ['scripts/dev.mjs'], { env: { ...process.env, PORT: port } })
+  // The output ends only when no process is left that could write to it.
+  expect(await text(dev.stderr)).toMatch(/^Port \d+ is taken.*\n$/)
 })
 
 test('the server ends with the shell in which npm has started it', async () => {

@@ -16,7 +16,7 @@ const preview = new Hono()
   .get('/sampleLinks.json', serveStatic({ root: 'preview' }))
   .use(serveStatic({ root: 'preview/frame' }))
 
-const server = serve({ fetch: preview.fetch, port }, (address) =>
+export const server = serve({ fetch: preview.fetch, port }, (address) =>
   console.log(`${process.env.PREVIEW_NAME ?? 'The app'} runs at http://localhost:${address.port}`),
 )
 
