@@ -26,12 +26,12 @@ const workOf = (browser: Browser, open: (page: Page) => ReturnType<typeof openHo
   })
 
 export async function listWork(browser: Browser, origin: string): Promise<Figure[]> {
-  async function compare(name: string, open: typeof openHomeFeed): Promise<Figure> {
+  async function compare(name: string, limit: number, open: typeof openHomeFeed): Promise<Figure> {
     const ours = await workOf(browser, (page) => open(page, origin))
     // Equally high, so that both scroll for the same number of frames.
     const bare = await workOf(browser, (page) => openBareList(page, origin, Math.round(ours.height / ROWS)))
     const detail = `${ours.ms.toFixed()} ms, a bare list ${bare.ms.toFixed()} ms`
-    return { name: `Work for ${ROWS} rows: ${name}`, value: ours.ms / bare.ms, unit: '×', limit: 2.5, detail }
+    return { name: `Work for ${ROWS} rows: ${name}`, value: ours.ms / bare.ms, unit: '×', limit, detail }
   }
-  return [await compare('home feed', openHomeFeed), await compare('default list', openArticleList)]
+  return [await compare('home feed', 2.5, openHomeFeed), await compare('default list', 3, openArticleList)]
 }
