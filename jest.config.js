@@ -26,6 +26,8 @@ const project = (os) => ({
 module.exports = {
   projects: [project('ios'), project('android')],
   testTimeout: 30_000,
+  // Some test files leave their memory behind.
+  workerIdleMemoryLimit: '500MB',
   // A worker with a large heap needs longer than the default 500 ms to end, and was reported as leaking.
   workerGracefulExitTimeout: 10_000,
 }
