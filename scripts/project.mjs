@@ -48,13 +48,15 @@ async function whenChanged(stamp, { sources, settings = '' }, work) {
 export async function installPackages() {
   await whenChanged('node_modules/.installed', { sources: ['package-lock.json', 'patches'] }, async () => {
     console.log('Installing the packages. This can take a few minutes.')
-    // After Ctrl-C, npm installs to the end and then removes it all. Meanwhile another install would fail.
-    const waitForNpm = () =>
-      console.log('\nnpm completes the install and then removes it. To end it at once, press Ctrl-C again.')
-    process.once('SIGINT', waitForNpm)
+    // After Ctrl-C, npm installs to the end and then removes it all. Meanwhile another install would fail, so wait for
+    // it. Where `sh` is bash, as on a Mac, the signal arrives twice.
+    process.on('SIGINT', () => {})
+    process.once('SIGINT', () =>
+      console.log('\nnpm completes the install and then removes it. To end it at once, press Ctrl-C again.'),
+    )
     // No warnings: on Node 20 npm prints dozens, about tools that will run on the newer Node that it installs.
     await run('npm ci --include=dev --loglevel=error')
-    process.off('SIGINT', waitForNpm)
+    process.removeAllListeners('SIGINT')
   })
 
   // What Expo needs. The package `node` brings it to a machine with an older one, by an install script.
