@@ -1,6 +1,7 @@
 import { whileLoading } from '@/api/feedback'
 import { showActionSheet } from '@/components/popups/ActionSheet'
 import { PermissionCheck } from '@/overlays/PermissionCheck'
+import { Toast } from '@/overlays/Toast'
 import { openPicker, type PickedPicture, type PickerOptions, type PictureSource } from '@/platform/imagePicker'
 import { scaleImage, type ImageArea } from '@/platform/images'
 import { showCropper, type Crop } from './ImageCropper'
@@ -18,6 +19,17 @@ export interface PickOptions extends PickerOptions {
 interface Sheet {
   cameraFirst?: boolean
   tintColor?: string
+}
+
+/**
+ * Opens the album or the camera above a loading overlay. The phone closes them before it has prepared the pictures,
+ * which takes seconds for several or from iCloud.
+ */
+export const openPickerLoading = (source: PictureSource, options: PickerOptions) =>
+  whileLoading(true, () => openPicker(source, options))
+
+export function tellUnreadable(): undefined {
+  Toast.show({ message: '图片加载失败，请重新选择' })
 }
 
 async function transform({ uri }: PickedPicture, to: Size, options: { area?: ImageArea; quality?: number }) {
@@ -46,13 +58,14 @@ export async function pickPictures(source: PictureSource, options: PickOptions =
   try {
     const pictures: PickedPicture[] = []
     // What is going to be cropped is compressed only then.
-    for (const picked of await openPicker(source, { limit, base64, quality: crop ? 1 : quality })) {
+    for (const picked of await openPickerLoading(source, { limit, base64, quality: crop ? 1 : quality })) {
       // A file that is no picture has no size.
-      const picture = picked.width > 0 && (await shape(picked, options))
+      const picture = picked.width > 0 ? await shape(picked, options) : tellUnreadable()
       if (picture) pictures.push(picture)
     }
     return pictures
   } catch {
+    tellUnreadable()
     return []
   }
 }

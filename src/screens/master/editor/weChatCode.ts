@@ -1,7 +1,8 @@
 import { whileLoading } from '@/api/feedback'
+import { openPickerLoading, tellUnreadable } from '@/components/pictures/pickPictures'
 import { CanvasFactory } from '@/features/posters/CanvasFactory'
 import { decodeGreyPicture, recognizeBarcode } from '@/platform/barcode'
-import { openPicker, type PickedPicture } from '@/platform/imagePicker'
+import type { PickedPicture } from '@/platform/imagePicker'
 import { originOf } from '@/platform/webPage'
 import { settings } from '@/settings'
 
@@ -25,7 +26,8 @@ function scanOnCanvas(picked: PickedPicture) {
 
 /** The text of the code in a picture from the album: empty when there is no code, nothing when the user cancels. */
 export async function pickQrCode() {
-  const [picked] = await openPicker('album', { quality: 0.3, base64: true }).catch(() => [])
+  const pictures = await openPickerLoading('album', { quality: 0.3, base64: true }).catch(tellUnreadable)
+  const picked = pictures?.[0]
   if (!picked) return undefined
   return whileLoading(true, async () => (await recognizeBarcode(picked.base64 ?? '')) || scanOnCanvas(picked))
 }
