@@ -1,5 +1,5 @@
 import { removeEmojis } from './removeEmojis'
-import { nameFormat, substring, truncateText } from './textCutting'
+import { cutPhoneNumber, nameFormat, substring, truncateText } from './textCutting'
 
 const family = '👨‍👩‍👧'
 
@@ -14,6 +14,14 @@ test.each([
   ['a limit of zero leaves only the ellipsis', '王', 0, '...'],
   ['a missing text returns an empty string', null, 5, ''],
 ])('%s', (_, text, limit, shown) => expect(substring(text, limit, true)).toBe(shown))
+
+test.each([
+  ['138 0013 8000', '13800138000'],
+  ['+86 138-0013-8000', '13800138000'],
+  ['0086 13800138000', '13800138000'],
+  ['138001380001', '13800138000'],
+  ['400-8208820', '400-8208820'],
+])('the phone number %s becomes %s', (text, number) => expect(cutPhoneNumber(text)).toBe(number))
 
 test('names are cut at 12 and titles at 10, with an ellipsis unless it is turned off', () => {
   const text = '一二三四五六七'

@@ -25,3 +25,7 @@ export const truncateText = (text: Wording, limit = 10) => substring(text, limit
 /** At most `length` UTF-16 units. An emoji that crosses the limit is dropped whole. */
 export const cutToLength = (text: string, length: number) =>
   text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text
+
+/** A pasted phone number that is too long first loses its blanks and dashes, and China's country code. */
+export const cutPhoneNumber = (text: string, length = 11) =>
+  cutToLength(text.length > length ? text.replace(/\D/g, '').replace(/^(00)?86/, '') : text, length)

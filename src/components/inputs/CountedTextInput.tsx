@@ -10,6 +10,8 @@ export const BLUR_TIME = 500
 interface Props extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   /** In UTF-16 units. Typing may exceed it; the text is cut when the field loses the focus. */
   maxLength: number
+  /** How a text that is too long is cut. */
+  cut?: typeof cutToLength
   enableFloatView?: { hideFinishButton?: boolean; enableRemoveEmojis?: boolean }
   onFocus?(): void
   /** Gets the final text, and once more when the field is removed. */
@@ -17,7 +19,14 @@ interface Props extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
 }
 
 /** A `TextInput` that shows its count on a bar above the keyboard while it has the focus. */
-export function CountedTextInput({ maxLength, enableFloatView = {}, defaultValue, value, ...props }: Props) {
+export function CountedTextInput({
+  maxLength,
+  cut = cutToLength,
+  enableFloatView = {},
+  defaultValue,
+  value,
+  ...props
+}: Props) {
   const outerText = defaultValue || value || ''
   const [lastOuterText, setLastOuterText] = useState(outerText)
   const [text, setText] = useState(outerText)
@@ -39,7 +48,7 @@ export function CountedTextInput({ maxLength, enableFloatView = {}, defaultValue
   }
 
   function blur() {
-    const finalText = cutToLength(text, maxLength)
+    const finalText = cut(text, maxLength)
     if (finalText !== text) change(finalText)
     setHasFocus(false)
     props.onBlur?.(finalText)

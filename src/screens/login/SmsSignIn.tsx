@@ -7,6 +7,7 @@ import loginBgHigher from '@/assets/login/loginBgHigher.png'
 import loginBgNormal from '@/assets/login/loginBgNormal.png'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
+import { cutPhoneNumber } from '@/components/format/textCutting'
 import { CheckBox } from '@/components/inputs/CheckBox'
 import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
@@ -94,10 +95,9 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
         <TextInput
           placeholder={binding ? '请输入绑定的手机号码' : '请输入手机号码'}
           keyboardType="phone-pad"
-          maxLength={11}
           value={account}
           style={styles.input}
-          onChangeText={setAccount}
+          onChangeText={(text) => setAccount(cutPhoneNumber(text))}
           onFocus={() => record('点击激活输入框')}
         />
       </View>

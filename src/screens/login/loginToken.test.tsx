@@ -98,7 +98,8 @@ test('a link to another screen closes the captcha, and a code that is sent by th
   const { dispatch, run, openScreens } = await renderNavigator()
   await dispatch(Actions.app.setAgreedProtocol({ agreedProtocal: true }))
   const openLink = () => NavigationService.goTargetRouteByUrl('tesk://InfoConsent')
-  const askForCode = [() => NavigationService.goTargetRoute('SmsSignIn'), type('请输入手机号码', mobile), press('继续')]
+  const openSignIn = () => NavigationService.goTargetRoute('SmsSignIn')
+  const askForCode = [openSignIn, type('请输入手机号码', '+86 139 1234 5678'), press('继续')]
   await run(...askForCode, openLink)
   expect(pages.size).toBe(0)
 
@@ -106,6 +107,6 @@ test('a link to another screen closes the captcha, and a code that is sent by th
   await run(...askForCode)
   await shownPage().post(passed)
   await run(openLink, arrive)
-  expect(sentTo('user/login_token')).toHaveLength(1)
+  expect(sentTo('user/login_token')).toMatchObject([{ mobile }])
   expect(openScreens()).toBe('Home InfoConsent')
 })

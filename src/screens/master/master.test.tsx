@@ -153,6 +153,17 @@ describe('the card editor', () => {
     expect(openScreens()).toBe('Home Privacy')
   })
 
+  test.each([
+    ['businessMobile', '138 0013 8000', '13800138000'],
+    ['weChatId', 'chen_jiashu-19901234', 'chen_jiashu-19901234'],
+  ])('keeps all of a pasted %s', async (field, pasted, saved) => {
+    const { run } = await open('adviser', 'CFPInfoEdit', { type: field, title: '联系方式' })
+    await run(type('请输入联系方式', pasted), () => fireEvent(screen.getByDisplayValue(pasted), 'blur'))
+    expect(screen.getByDisplayValue(saved)).toBeOnTheScreen()
+    await run(press('保存'))
+    expect(sentTo('master/card_edit')).toMatchObject([{ cardInfo: { [field]: saved } }])
+  })
+
   test('closes the share layouts only once the choice is saved', async () => {
     const { run, openScreens } = await open('adviser', 'CardShareStyle')
     refuse('master/card_edit')

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { ThemeButton } from '@/components/buttons/ThemeButton'
 import { Color } from '@/components/Color'
-import { cutToLength } from '@/components/format/textCutting'
 import { useHeader } from '@/components/headers/useHeader'
 import { CountedTextInput } from '@/components/inputs/CountedTextInput'
 import { ScrollView } from '@/components/ScrollView'
@@ -43,7 +42,7 @@ export default function CFPInfoEdit({ route }: ScreenProps<'CFPInfoEdit'>) {
 
   async function save() {
     // The field cuts its text only once it has lost the focus.
-    const value = cutToLength(text, maxLength).trim()
+    const value = field.cut(text, maxLength).trim()
     const refusal = refusalOf(type, value)
     if (refusal) return Toast.show({ message: refusal })
     dismissKeyboard()
@@ -65,6 +64,7 @@ export default function CFPInfoEdit({ route }: ScreenProps<'CFPInfoEdit'>) {
           multiline={isMultiLine}
           value={text}
           maxLength={maxLength}
+          cut={field.cut}
           keyboardType={field.keyboardType}
           enableFloatView={{ hideFinishButton: true }}
           placeholder={`请输入${title.replace('设置', '')}`}

@@ -2,6 +2,7 @@
 import type { KeyboardTypeOptions } from 'react-native'
 import { isBlank } from '@/components/format/blank'
 import { isIntNum, isRealNum } from '@/components/format/numberLabels'
+import { cutPhoneNumber, cutToLength } from '@/components/format/textCutting'
 import type { CardEdit } from '@/slices/adviserCard'
 import { Actions } from '@/store/actions'
 
@@ -13,6 +14,7 @@ export type PageStyle = keyof typeof PageStyles
 interface Field {
   /** 15 when left out. */
   maxLength?: number
+  cut?: typeof cutToLength
   keyboardType?: KeyboardTypeOptions
   note?: string
   /** Only a field that has one may be saved empty. */
@@ -28,7 +30,8 @@ const numeric = { maxLength: 7, keyboardType: 'number-pad' } as const
 
 const fields = new Map<string, Field>(
   Object.entries({
-    businessMobile: { maxLength: 11, keyboardType: 'phone-pad' },
+    businessMobile: { maxLength: 11, cut: cutPhoneNumber, keyboardType: 'phone-pad' },
+    weChatId: { maxLength: 20 },
     company: { note: HIDDEN_WHEN_EMPTY, deleteType: 'COMPANY_DELETE' },
     job: { note: HIDDEN_WHEN_EMPTY, deleteType: 'JOB_DELETE' },
     city: { note: HIDDEN_WHEN_EMPTY, deleteType: 'CITY_DELETE' },
@@ -49,7 +52,7 @@ const fields = new Map<string, Field>(
   }),
 )
 
-export const fieldOf = (type: string) => ({ maxLength: 15, ...fields.get(type) })
+export const fieldOf = (type: string) => ({ maxLength: 15, cut: cutToLength, ...fields.get(type) })
 
 /** Why the text cannot be saved; nothing when it can. */
 export function refusalOf(type: string, text: string) {
