@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import { WheelPicker, type WheelItem } from '@/components/inputs/WheelPicker'
@@ -19,6 +19,8 @@ const countUpTo = (last: number, length: number, unit: string) =>
 
 /** Two wheels for a year and a month, up to the current month. */
 export function DateWheelPicker({ value, nowSwitch, onDateChange }: Props) {
+  /** The month that the user chose, kept while the selected year does not have it yet. */
+  const [chosenMonth, setChosenMonth] = useState(value.month)
   const today = currentMonth()
   const years = useMemo(() => countUpTo(today.year, YEAR_COUNT, '年'), [today.year])
   const isThisYear = value.year === today.year
@@ -34,7 +36,7 @@ export function DateWheelPicker({ value, nowSwitch, onDateChange }: Props) {
         selectedValue={value.year}
         style={styles.wheel}
         itemStyle={styles.rows}
-        onValueChange={(year) => onDateChange(withYear(value, year))}
+        onValueChange={(year) => onDateChange(withYear({ ...value, month: chosenMonth }, year))}
       />
       <WheelPicker
         aria-label="月"
@@ -42,7 +44,10 @@ export function DateWheelPicker({ value, nowSwitch, onDateChange }: Props) {
         selectedValue={value.month}
         style={styles.wheel}
         itemStyle={styles.rows}
-        onValueChange={(month) => onDateChange({ ...value, month })}
+        onValueChange={(month) => {
+          setChosenMonth(month)
+          onDateChange({ ...value, month })
+        }}
       />
     </View>
   )
