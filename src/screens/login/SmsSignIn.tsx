@@ -48,6 +48,8 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
   const binding = newAccount ?? (bindMobile ? { loginType, userData } : undefined)
 
   function checkAgreement() {
+    // On a small phone, the keyboard covers the checkbox.
+    dismissKeyboard()
     if (!isAgreed) Toast.show({ message: '请先同意隐私协议' })
     return isAgreed
   }
@@ -55,7 +57,6 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
   async function askForCode() {
     record('点击续按钮')
     if (!checkAgreement()) return
-    dismissKeyboard()
     const sent = await loginToken(Boolean(binding), account)
     // A link or a push may have closed the sign-in meanwhile.
     if (sent && NavigationService.isOpen('SmsSignInStack'))

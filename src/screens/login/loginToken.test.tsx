@@ -3,7 +3,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
 import { setHappyVal } from '@/store/reviewMode'
-import { renderInApp, settle } from '@/testing/app'
+import { callsOf, renderInApp, settle } from '@/testing/app'
 import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pages, shownPage } from '@/testing/page'
@@ -92,6 +92,15 @@ test('in review mode only an iPhone asks for digits, until the right ones come',
   expect(sentTo('user/login_token')).toHaveLength(2)
   expect(outcome).toHaveBeenCalledWith({ delay: 60 })
   expect(screen.queryByText('安全校验')).toBeNull()
+})
+
+test('the request to agree closes the keyboard, which may cover the checkbox', async () => {
+  const { run, toasts } = await renderNavigator()
+  await run(() => NavigationService.goTargetRoute('SmsSignIn'), type('请输入手机号码', mobile))
+  phone.calls = []
+  await run(press('继续'))
+  expect(toasts()).toEqual(['请先同意隐私协议'])
+  expect(callsOf('Keyboard.dismiss')).toHaveLength(1)
 })
 
 test('a link to another screen closes the captcha, and a code that is sent by then opens nothing over it', async () => {
