@@ -2,6 +2,7 @@ import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from '
 import * as ImagePicker from 'expo-image-picker'
 import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency'
 import { PermissionsAndroid } from 'react-native'
+import { os } from './device'
 import { requestInTurn } from './permissionQueue'
 
 /** "denied" can still be asked for; "blocked" only the system's settings can change. */
@@ -21,7 +22,11 @@ async function statusOf(question: ExpoQuestion): Promise<PermissionStatus> {
 }
 
 const expo = (check: ExpoQuestion, request: ExpoQuestion): Facility => ({
-  check: () => statusOf(check),
+  async check() {
+    const status = await statusOf(check)
+    // Android's check repeats the last request's answer, even if the user has only dismissed the question.
+    return os === 'android' && status === 'blocked' ? 'denied' : status
+  },
   request: () => statusOf(request),
 })
 
