@@ -14,7 +14,7 @@ import { lastMedium } from '@/testing/media'
 import { nativeFaults } from '@/testing/nativeFaults'
 import { renderNavigator } from '@/testing/navigator'
 import { reports } from '@/testing/playback'
-import { press, wait } from '@/testing/steps'
+import { press, pressFirst, wait } from '@/testing/steps'
 import { progressText } from './LessonRow'
 
 /** Bought. Its first lesson has been watched for 30 seconds. */
@@ -199,6 +199,15 @@ describe('the course page', () => {
     await app.run(press('01 | 课3'))
     expect(screen.getByText('购买课程后才可查看哦~')).toBeTruthy()
     expect(screen.getByText('9.9Varno币购买')).toBeTruthy()
+  })
+
+  test.each([
+    ['a free try', FOR_SALE, pressFirst('试看')],
+    ['a free course that is added', FREE, press('加入我的课程')],
+  ])('%s opens a player over it, though another is open beneath', async (_, courseId, open) => {
+    const app = await start(() => NavigationService.navigate('KezCoursePlay', { courseId: BOUGHT }))
+    await app.run(() => NavigationService.navigate('KezCourseDetail', { courseId }), wait, open, press('返回'))
+    expect(app.openScreens()).toBe('Welcome KezCoursePlay KezCourseDetail')
   })
 
   test("the title of a free course's lesson opens its notes", async () => {
