@@ -105,9 +105,9 @@ function PlayPage({ courseId, courseDetail, course, lessonId, freeTry }: Props) 
     isBuying.current = false
   }
 
-  useActionListener(({ action }) => {
-    // Signed out, the player opens the sign-in and starts nothing.
-    if (action === PlayerAction.Play && isLogin() && lesson) setStarting(true)
+  useActionListener(({ action, lesson: target = lesson }) => {
+    // Signed out, the player opens the sign-in and starts nothing. A lesson that has loaded needs no overlay.
+    if (action === PlayerAction.Play && isLogin() && target && target.lessonId !== playingId) setStarting(true)
     if (action === PlayerAction.Buy) buy()
     if (action === PlayerAction.PlayTryNext) {
       setCurrentLessonId(getNextFreeTryLesson(courseId, lesson?.lessonId)?.lessonId ?? currentLessonId)

@@ -48,10 +48,6 @@ interface ProgressProps extends Props {
 
 /** A lesson under the player. */
 export function ProgressRow({ lesson, position, isPlaying, isLastPlayed, onNotesPress }: ProgressProps) {
-  function play() {
-    if (!isPlaying) emitAction({ action: PlayerAction.Play, lesson })
-  }
-
   return (
     <Row lesson={lesson}>
       <Title lesson={lesson} position={position} isGreyed={isFinished(lesson)} />
@@ -62,7 +58,11 @@ export function ProgressRow({ lesson, position, isPlaying, isLastPlayed, onNotes
         {Boolean(lesson.content) && (
           <RowButton icon="course_lectureNotes" text="讲义" onPress={() => onNotesPress(lesson.lessonId)} />
         )}
-        <RowButton icon="course_audioPlayGray" text="播放" onPress={play} />
+        <RowButton
+          icon="course_audioPlayGray"
+          text="播放"
+          onPress={() => emitAction({ action: PlayerAction.Play, lesson })}
+        />
       </View>
       {isPlaying && <Text style={[styles.tag, styles.playingTag]}>播放中</Text>}
       {!isPlaying && isLastPlayed && <Text style={[styles.tag, styles.lastPlayedTag]}>上次学到</Text>}

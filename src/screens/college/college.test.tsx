@@ -129,6 +129,18 @@ describe('the play screen', () => {
     expect(toSignIn).not.toHaveBeenCalled()
   })
 
+  test('the button in its row resumes a paused lesson, and leaves a playing one alone', async () => {
+    const app = await openPlayer({ courseId: BOUGHT })
+    await app.run(press('继续学习'), press('收起'), press('显示播放控件'), press('暂停'))
+    expect(lastMedium().paused).toBe(true)
+    // The first is the player's own.
+    await app.run(pressPlay(1))
+    expect([lastMedium().paused, Loading.size]).toEqual([false, 0])
+    await app.run(pressPlay(0))
+    expect([lastMedium().paused, Loading.size]).toEqual([false, 0])
+    expect(playedLessons()).toHaveLength(1)
+  })
+
   test('another course does not inherit the free try', async () => {
     const app = await openPlayer({ courseId: FOR_SALE, lessonId: 30102, freeTry: true })
     expect(screen.queryByText('课程目录')).toBeNull()
