@@ -47,6 +47,20 @@ test('a page that is asked for again updates its courses in place, and a new ord
   })
 })
 
+test('a detail tells the lists whether its course is bought, and changes no other row', async () => {
+  const { state, dispatch } = await startStore({ as: 'adviser' })
+  answer('course/agent_course_detail', { payState: 'NO_PAY' })
+  await dispatch(fetchAgentCourseDetail({ courseId: 2 }))
+  const courseList = [1, 2].map((courseId) => ({ courseId, title: '课程', payState: 'PAY_SUCCESS' }))
+  answer('course/category_course_list', { courseList: [...courseList, { courseId: 3, payState: 'NO_PAY' }] })
+  await dispatch(fetchCategoryCourseList({ categoryId: 1 }))
+  await dispatch(Actions.college.setAgentCourseDetail({ 3: { courseDetail: { payState: 'PAY_SUCCESS' } } }))
+  expect(state().college.categoryObj?.[1]?.courseList).toEqual([
+    ...courseList,
+    { courseId: 3, payState: 'PAY_SUCCESS' },
+  ])
+})
+
 test('a lesson’s notes are stored before the callback runs, beside a course of the same id', async () => {
   const { state, dispatch } = await startStore()
   const callback = jest.fn(() => entry(state().college, 30101))

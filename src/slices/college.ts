@@ -82,6 +82,20 @@ const initial: Keyed<Shelves, Entry> = { categoryList: [] }
 const withCategory = (state: typeof initial, categoryId: Id, change: CategoryCourses) =>
   deepMerge(state, { categoryObj: { [categoryId]: change } })
 
+/** Updates the rows of courses whose details have just come. Other stored details may be older than their rows. */
+function withPayStates(state: typeof initial, entries: Entries) {
+  let updated = state
+  for (const [categoryId, courses] of Object.entries(state.categoryObj ?? {})) {
+    const rows = rowsOf(courses?.courseList).flatMap((course) => {
+      const payState = entries[course.courseId]?.courseDetail?.payState
+      return payState ? { ...course, payState } : []
+    })
+    const courseList = mergeById(courses?.courseList, rows, 'courseId')
+    if (rows.length > 0) updated = withCategory(updated, categoryId, { courseList })
+  }
+  return updated
+}
+
 /** A refresh or a first load replaces a category's list, any other page is merged by id; the total sets `hasMore`. */
 export const college = slice(initial, (on) => [
   on(Actions.college.setCourseChannel, deepMerge),
@@ -105,7 +119,7 @@ export const college = slice(initial, (on) => [
     },
     throw: (state, { categoryId }) => withCategory(state, categoryId, fetchFailed),
   }),
-  on(Actions.college.setAgentCourseDetail, (state, entries) => mergeEntries(state, entries)),
+  on(Actions.college.setAgentCourseDetail, (state, entries) => withPayStates(mergeEntries(state, entries), entries)),
   on(Actions.college.setAgentLessonDetail, (state, entries) => mergeEntries(state, entries)),
   on(Actions.user.clear, withoutStudyMarks),
 ])
