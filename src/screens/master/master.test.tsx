@@ -32,6 +32,15 @@ test('one retry brings the directory its scenes and its first page', async () =>
   expect(screen.getByText('周明远')).toBeTruthy()
 })
 
+test.each([
+  ["an adviser's row leads to the question", 'client', 'QaOnline'],
+  ["the user's own row leads to their card", 'expert', 'MasterIndex'],
+] as const)('with a question coupon, %s', async (_, as, route) => {
+  const { run, currentRoute } = await open(as, 'MasterList', { listType: 'QA_LIST' })
+  await run(press(/周明远/))
+  expect(currentRoute()).toMatchObject({ name: route, params: { uid: '10003' } })
+})
+
 describe('the business card', () => {
   test('keeps its back arrow after a failed first load, and loads on a retry', async () => {
     drop('master/detail')

@@ -57,7 +57,7 @@ const SceneExperts = memo(function SceneExperts({ tagId, listType }: { tagId: nu
       autoLoad={false}
       // An adviser who slid onto the next page is in the list twice.
       keyExtractor={(_, index) => String(index)}
-      renderItem={({ item }) => <MasterListItem uid={item} />}
+      renderItem={({ item }) => <MasterListItem uid={item} asksQuestion={listType === 'QA_LIST'} />}
       emptyText={EMPTY_TEXT}
       style={styles.list}
     />

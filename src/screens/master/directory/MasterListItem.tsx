@@ -7,13 +7,20 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useStore } from '@/store/hooks'
+import { getUid } from '@/store/session'
 import { entry } from '@/store/slice'
 
 /** In place of a rate, for an adviser whom nobody has rated yet. */
 const NEWCOMER = '新入驻'
 
+interface Props {
+  uid: string
+  /** The row opens a new question to the adviser instead of their page, except on the user's own row. */
+  asksQuestion?: boolean
+}
+
 /** An adviser or an institution as a row that opens their page. */
-export const MasterListItem = memo(function MasterListItem({ uid }: { uid: string }) {
+export const MasterListItem = memo(function MasterListItem({ uid, asksQuestion = false }: Props) {
   const record = useStore((state) => entry(state.masterObj, uid))
   const latestFansCount = useStore((state) => state.followObject[uid]?.fansCount)
   if (!record) return null
@@ -22,7 +29,8 @@ export const MasterListItem = memo(function MasterListItem({ uid }: { uid: strin
   const badge = identityType === 'MASTER' ? 'master' : identityType === 'LCS' ? 'lcs' : 'organization'
 
   function open() {
-    if (badge === 'organization') NavigationService.navigate('CompanyInfo', { instituteId: uid })
+    if (asksQuestion && uid !== getUid()) NavigationService.push('QaOnline', { uid })
+    else if (badge === 'organization') NavigationService.navigate('CompanyInfo', { instituteId: uid })
     else NavigationService.navigate('MasterIndex', { uid })
   }
 
