@@ -1,6 +1,6 @@
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { sentTo } from '@/testing/backEnd'
+import { answer, sentTo } from '@/testing/backEnd'
 
 const { authOperate, fetchCompanyList, fetchWaitList } = Actions.masterAudit
 
@@ -32,6 +32,14 @@ test('an application is decided once, and then leaves the list', async () => {
   expect(sentTo('master/online_auth_operate')[0]).toEqual({ params: decision })
   expect(callBack).toHaveBeenCalledTimes(1)
   expect(state().masterAudit.waitAudit?.list?.[0]).toEqual(second)
+})
+
+test('a new approval makes the user an adviser', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  answer('master/user_commit_result', { authStatus: 'PASS' })
+  answer('user/profile', { user: { ...state().user, isLCS: true } })
+  await dispatch(Actions.masterUser.fetchMasterResult())
+  expect(state().user.isLCS).toBe(true)
 })
 
 test('a sign-out clears the user’s own status and the audit list', async () => {

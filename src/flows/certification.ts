@@ -2,12 +2,15 @@ import { put } from 'typed-redux-saga'
 import { mainApi, submitApiSaga, type CallFlags } from '@/api/client'
 import type { Decision } from '@/slices/certification'
 import { isBelowTotal, PAGE_SIZE, type PageRequest } from '@/slices/paging'
+import { selectIsAdviser } from '@/slices/roles'
 import { Actions } from '@/store/actions'
-import { latest, load, personal } from './workers'
+import { latest, load, personal, read } from './workers'
 
 function* fetchMasterResult({ showLogin }: CallFlags = {}) {
   const data = yield* load(mainApi.master.user_commit_result, { showLogin })
   yield* put(Actions.masterUser.setMasterResult({ authStatus: data.authStatus }))
+  // Approved since the profile was loaded.
+  if (data.authStatus === 'PASS' && !(yield* read(selectIsAdviser))) yield* put(Actions.user.refresh(false))
   return true
 }
 

@@ -200,6 +200,16 @@ describe('certification', () => {
     expect(button('需要先安装微信')).toBeTruthy()
   })
 
+  test('offers a new upload once the submitted photo is refused', async () => {
+    phone.answers['Photos.pick'] = [{ uri: 'file:///card.png', width: 9, height: 9 }]
+    const { run, dispatch } = await open('client', 'FileImage')
+    await run(press('上传凭证'), press('相册'), press('确认提交'))
+    expect(screen.getByText('已提交，待审核')).toBeTruthy()
+    answer('master/user_commit_result', { authStatus: 'REFUSE' })
+    await dispatch(Actions.masterUser.fetchMasterResult())
+    expect(button('上传凭证')).toBeTruthy()
+  })
+
   test.each([
     'CertificationAudit',
     'CertificationDetail',

@@ -21,7 +21,7 @@ import type { LocalFile } from '@/platform/files'
 import { selectIsAdviser } from '@/slices/roles'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
-import { useStore } from '@/store/hooks'
+import { useDispatch, useStore } from '@/store/hooks'
 import { getStore } from '@/store/store'
 import { SubmittedBlock } from './SubmittedBlock'
 
@@ -38,8 +38,8 @@ export default function FileImage() {
   const isAdviser = useStore(selectIsAdviser)
   const authStatus = useStore(({ masterUser }) => masterUser.authStatus)
   const [photo, setPhoto] = useState<LocalFile>()
-  const [wasSubmitted, setSubmitted] = useState(false)
-  const isUnderReview = wasSubmitted || authStatus === 'UNCHECK'
+  const dispatch = useDispatch()
+  const isUnderReview = authStatus === 'UNCHECK'
 
   const { placeholder } = useRecordLoad({
     id: uid,
@@ -66,9 +66,14 @@ export default function FileImage() {
 
     const call = { params: { picture }, showLoading: true, showToast: true, showLogin: true }
     const result = await callApiBase(mainApi.master.user_submit_auth, call)
-    if (result.ok) return setSubmitted(result.data.code === 0)
-    // The application may have arrived although its answer did not.
-    if (!(await hasApplied())) setPhoto(undefined)
+    if (result.ok) {
+      if (result.data.code !== 0) return
+      dispatch(Actions.masterUser.setMasterResult({ authStatus: 'UNCHECK' }))
+    } else {
+      // The application may have arrived although its answer did not.
+      await hasApplied()
+    }
+    setPhoto(undefined)
   }
 
   if (!uid) return <SignInFirst />
