@@ -114,9 +114,11 @@ describe('the card editor', () => {
     },
   )
 
-  test('tells a user who is no adviser to get certified first', async () => {
-    await open('client', 'CardEdit')
+  test('tells a user who is no adviser to get certified first, and leads there', async () => {
+    const { run, openScreens } = await open('client', 'CardEdit')
     expect(screen.getByText('认证成为理财师后，即可编辑名片')).toBeTruthy()
+    await run(press('去认证'))
+    expect(openScreens()).toBe('Home Authentication')
   })
 
   test('opens a month wheel on what the field holds', async () => {

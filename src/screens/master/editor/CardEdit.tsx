@@ -7,6 +7,7 @@ import { ScrollView } from '@/components/ScrollView'
 import { GoneState } from '@/components/states/GoneState'
 import { useRecordLoad } from '@/components/states/useRecordLoad'
 import { px, StyleSheet } from '@/components/StyleSheet'
+import { NavigationService } from '@/navigation/NavigationService'
 import { numberParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useVisit } from '@/navigation/useVisit'
@@ -35,9 +36,17 @@ export default function CardEdit({ route }: ScreenProps<'CardEdit'>) {
   })
 
   if (!isCanEdit) return null
-  if (!adviser?.profile) return adviser?.isDetail ? <GoneState text="认证成为理财师后，即可编辑名片" /> : placeholder
+  if (!adviser?.profile) return adviser?.isDetail ? <CertifyFirst /> : placeholder
   return <Blocks key={visit} profile={adviser.profile} startsAtCardBlock={Boolean(isLCS) && initialPage !== 0} />
 }
+
+const CertifyFirst = () => (
+  <GoneState
+    text="认证成为理财师后，即可编辑名片"
+    buttonText="去认证"
+    onPress={() => NavigationService.replace('Authentication')}
+  />
+)
 
 interface BlocksProps {
   profile: AdviserProfile
