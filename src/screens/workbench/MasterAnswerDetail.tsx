@@ -7,7 +7,6 @@ import { OrderHeaderQa, SCENE_MASTER } from '@/features/questions/orders/OrderHe
 import { OrderInfo } from '@/features/questions/orders/OrderInfo'
 import { OrderPage, OrderParty, useOrderHeader } from '@/features/questions/orders/OrderPage'
 import { EQuotaState, hasQuestionFailed } from '@/features/questions/states'
-import { NavigationService } from '@/navigation/NavigationService'
 import { textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { QUERY_TYPE } from '@/slices/workbench'
@@ -18,6 +17,7 @@ import { BarButton } from './BarButton'
 import { deleteAnswerRecord } from './deleteAnswerRecord'
 import { MasterAudioPopup } from './recorder/MasterAudioPopup'
 import { showRejectAnswer } from './RejectAnswer'
+import { useLeaveOrder } from './useLeaveOrder'
 
 const { fetchAnswerDetail, deleteItemByOrderId } = Actions.masterHandler
 
@@ -27,6 +27,7 @@ export default function MasterAnswerDetail({ route }: ScreenProps<'MasterAnswerD
   const order = useStore((state) => state.masterHandler.answerDetail)
   const refreshing = useStore((state) => state.masterHandler.refreshing)
   const dispatch = useDispatch()
+  const leave = useLeaveOrder(route.key, orderId)
   const { placeholder } = useRecordLoad({
     id: orderId,
     isPersonal: true,
@@ -42,7 +43,7 @@ export default function MasterAnswerDetail({ route }: ScreenProps<'MasterAnswerD
 
   function onSuccess() {
     dispatch(deleteItemByOrderId({ queryType: QUERY_TYPE.ANSWER_TODO, orderId }))
-    NavigationService.back(route.key)
+    leave()
   }
 
   function answer() {

@@ -14,7 +14,6 @@ import { CallLog } from '@/features/questions/orders/CallLog'
 import { OrderConsultHeader } from '@/features/questions/orders/OrderConsultHeader'
 import { OrderInfo, type OrderRow } from '@/features/questions/orders/OrderInfo'
 import { confirmDeletion, OrderPage, useOrderHeader } from '@/features/questions/orders/OrderPage'
-import { NavigationService } from '@/navigation/NavigationService'
 import { flagParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { confirm } from '@/overlays/confirm'
@@ -28,6 +27,7 @@ import { BarButton } from './BarButton'
 import { BuyerBlock } from './BuyerBlock'
 import { CallPurchaserPopup } from './CallPurchaserPopup'
 import { MasterCancelPopup } from './MasterCancelPopup'
+import { useLeaveOrder } from './useLeaveOrder'
 
 const { fetchServeDetail, doDeleteOrder, doFinishServeOrder, deleteItemByOrderId, subtractTodoSize } =
   Actions.masterHandler
@@ -38,6 +38,7 @@ export default function MasterServeDetail({ route }: ScreenProps<'MasterServeDet
   const order = useStore((state) => state.masterHandler.serveDetail)
   const refreshing = useStore((state) => state.masterHandler.refreshing)
   const dispatch = useDispatch()
+  const leave = useLeaveOrder(route.key, orderId)
   const page = useRef<ScrollViewInstance>(null)
   const { placeholder } = useRecordLoad({
     id: orderId,
@@ -75,7 +76,7 @@ export default function MasterServeDetail({ route }: ScreenProps<'MasterServeDet
     const queryType = QUERY_TYPE.SERVE_TODO
     dispatch(deleteItemByOrderId({ queryType, orderId }))
     dispatch(subtractTodoSize({ queryType }))
-    NavigationService.back(route.key)
+    leave()
   }
 
   return (

@@ -2,6 +2,7 @@ import type { QuestionOrder } from '@/api/answers/order'
 import { HeaderButton } from '@/components/headers/HeaderButton'
 import { useHeader } from '@/components/headers/useHeader'
 import { OrderList } from '@/features/questions/orders/OrderList'
+import { closeIfOnTop } from '@/flows/closeIfOnTop'
 import { NavigationService } from '@/navigation/NavigationService'
 import { QUERY_TYPE } from '@/slices/workbench'
 import { Actions } from '@/store/actions'
@@ -37,7 +38,11 @@ export default function MasterTodoList() {
     ),
   })
 
-  const remove = (orderId: string) => dispatch(Actions.masterHandler.deleteItemByOrderId({ queryType, orderId }))
+  function remove(orderId: string) {
+    dispatch(Actions.masterHandler.deleteItemByOrderId({ queryType, orderId }))
+    // A push may have opened the question's own page beneath the recorder.
+    closeIfOnTop('MasterAnswerDetail', { orderId })
+  }
 
   function answer({ orderId, quotaId, title, categoryId }: QuestionOrder) {
     MasterAudioPopup.show({

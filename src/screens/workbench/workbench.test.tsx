@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { hasUnsavedWork } from '@/navigation/leaveGuard'
 import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
@@ -24,17 +25,11 @@ test('a question is declined only with a reason, and then leaves the list', asyn
   expect(state().masterHandler.answerTodo.dataList[0]?.quotaId).toBe(1002)
 })
 
+const startRecording = [pressFirst('立即解答'), pressFirst('开启录音'), wait, wait, wait]
+
 test('after a failed upload no answer is sent, and the take can be submitted again', async () => {
   const { run, toasts, openScreens } = await open('MasterAnswerDetail?orderId=Q8101001')
-  await run(
-    pressFirst('立即解答'),
-    pressFirst('开启录音'),
-    wait,
-    wait,
-    wait,
-    pressFirst('结束录音'),
-    pressFirst('下一步'),
-  )
+  await run(...startRecording, pressFirst('结束录音'), pressFirst('下一步'))
   answer('cloud/upload', { videoIds: [] })
   await run(pressFirst('提交'))
   expect(toasts()).toEqual(['上传音频失败，请重试'])
@@ -43,6 +38,28 @@ test('after a failed upload no answer is sent, and the take can be submitted aga
   await run(pressFirst('提交'), wait)
   expect(sentTo('quota/quota_update')).toMatchObject([{ quotaId: 1001, categoryId: 3 }])
   expect(openScreens()).toBe('Home')
+})
+
+test.each([
+  [
+    'spares another question that a push has brought to its page',
+    'MasterAnswerDetail',
+    'Q8101002',
+    / MasterAnswerDetail$/,
+  ],
+  ['closes the page of its own question', 'MasterAnswerDetail', 'Q8101001', /^Home$/],
+  ['closes that page too if a push has opened it from the list', 'MasterTodoList', 'Q8101001', /^Home MasterTodoList$/],
+])('an answer outlives a push during its recording, and %s', async (_, start, orderId, after) => {
+  const { run, openScreens } = await open(`${start}?orderId=Q8101001`)
+  await run(
+    ...startRecording,
+    () => NavigationService.navigateByName('MasterAnswerDetail', { orderId, timedId: '7' }),
+    pressFirst('结束录音'),
+  )
+  expect(hasUnsavedWork()).toBe(true)
+  await run(pressFirst('下一步'), pressFirst('提交'), wait)
+  expect(sentTo('quota/quota_update')).toMatchObject([{ quotaId: 1001 }])
+  expect(openScreens()).toMatch(after)
 })
 
 test("the question switch shows the server's setting, whatever the link says", async () => {

@@ -8,13 +8,14 @@ import { EResourceType, upload } from '@/api/upload'
 import { Easings } from '@/components/Easings'
 import { deviceWidth } from '@/components/screenMetrics'
 import { StyleSheet } from '@/components/StyleSheet'
+import { useUnsavedInput } from '@/navigation/leaveGuard'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { blockTaps } from '@/overlays/TapShield'
 import { Toast } from '@/overlays/Toast'
 import { useNativeDriver } from '@/platform/animation'
 import { os } from '@/platform/device'
 import { rowsOf } from '@/store/merge'
-import { AnswerRecorder, NO_TAKE } from './AnswerRecorder'
+import { AnswerRecorder, EAudioStatus, NO_TAKE } from './AnswerRecorder'
 import { CategoryPage } from './CategoryPage'
 import { Popup } from './Popup'
 import { RecordingPage } from './RecordingPage'
@@ -39,9 +40,11 @@ function AudioPopup({ quotaId, quotaDetail, bestFields, currentCategoryId, onSuc
   const [isOpen, setIsOpen] = useState(true)
   const [showsCategories, setShowsCategories] = useState(false)
   const [position] = useState(() => new Animated.Value(0))
+  const hasRecording = state.audioStatus >= EAudioStatus.RECORDING
   // A take that turns out to be bad leads back to the recording page.
   if (showsCategories && state.uri === undefined) setShowsCategories(false)
 
+  useUnsavedInput(hasRecording)
   useEffect(() => () => recorder.close(), [recorder])
 
   useEffect(() => {
@@ -79,6 +82,7 @@ function AudioPopup({ quotaId, quotaDetail, bestFields, currentCategoryId, onSuc
       quotaTitle={quotaDetail}
       isOpen={isOpen}
       onClose={close}
+      onDismiss={() => hasRecording || close()}
       onShown={() => recorder.requestAuth()}
       onHidden={removeComponent}
     >

@@ -17,13 +17,15 @@ interface Props {
   isOpen: boolean
   /** The overlay, the close button and the back key. */
   onClose(): void
+  /** A link, a push or a reset is about to open another screen. */
+  onDismiss(): void
   onShown(): void
   onHidden(): void
   children: ReactNode
 }
 
 /** The recorder's frame: the question comes down from the top, and the content rises from the bottom. */
-export function Popup({ quotaTitle, isOpen, onClose, onShown, onHidden, children }: Props) {
+export function Popup({ quotaTitle, isOpen, onClose, onDismiss, onShown, onHidden, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0))
   const onEnd = useEffectEvent(() => (isOpen ? onShown() : onHidden()))
 
@@ -33,7 +35,7 @@ export function Popup({ quotaTitle, isOpen, onClose, onShown, onHidden, children
     slide.start(({ finished }) => finished && onEnd())
     return () => slide.stop()
   }, [isOpen, progress])
-  useBackPress(onClose)
+  useBackPress(onClose, true, onDismiss)
 
   const slidingFrom = (offset: number) => ({
     opacity: progress,
