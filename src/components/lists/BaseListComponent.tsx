@@ -2,6 +2,7 @@ import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, type Reac
 import { EmptyList } from '@/components/states/EmptyList'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
+import { useLastPush } from '@/navigation/useLastPush'
 import { pagingOf, type AnyPaging } from '@/slices/paging'
 import { LoadStatus } from './ListFooters'
 import { RefreshControl } from './RefreshControl'
@@ -33,7 +34,10 @@ export interface ListProps<Row> extends RowListProps<Row> {
   paging?: AnyPaging
   /** Left out for fixed rows: there is then no loading state, no pull to refresh and no footer. */
   fetchData?(load: PageLoad): void
-  /** The first load is repeated whenever this changes: a filter, an order, the signed-in user's id. */
+  /**
+   * The first load is repeated whenever this changes: a filter, an order, the signed-in user's id. A push that leads to
+   * the open screen repeats it too.
+   */
   reloadKey?: string | number
   /** `false` where the screen starts the first load itself. */
   autoLoad?: boolean
@@ -85,6 +89,7 @@ export function BaseListComponent<Row>({
   } = pagingOf(paging)
   const isBusy = isFetching || refreshing
   const hasFailed = Boolean(paging.isError) && !isBusy
+  const lastPush = useLastPush()
   const scroller = useRef<ScrollHandle>(null)
   const isOnFirstLoad = useRef(false)
 
@@ -109,7 +114,7 @@ export function BaseListComponent<Row>({
   const startFirstLoad = useEffectEvent(reload)
   useLayoutEffect(() => {
     if (autoLoad) startFirstLoad()
-  }, [autoLoad, reloadKey])
+  }, [autoLoad, reloadKey, lastPush])
 
   useImperativeHandle(ref, () => ({
     reload,

@@ -1,4 +1,5 @@
 import type { Id } from '@/api/answers/common'
+import { useLastPush } from '@/navigation/useLastPush'
 import type { Action } from '@/store/catalog'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
 import { useStore } from '@/store/hooks'
@@ -9,7 +10,7 @@ import { useLoad } from './useLoad'
 import { Waiting } from './Waiting'
 
 interface Options {
-  /** The load is repeated when this changes. Without one there is nothing to load. */
+  /** The load is repeated when this changes, or a push leads here again. Without one there is nothing to load. */
   id: Id | undefined
   /** Only a signed-in user can see the record. */
   isPersonal?: boolean
@@ -19,6 +20,7 @@ interface Options {
 /** Loads a screen's record into the store, and gives what to show while the record is not there. */
 export function useRecordLoad({ id, isPersonal = false, request }: Options) {
   const uid = useStore(({ user }) => (isPersonal ? user.uid : ''))
+  const lastPush = useLastPush()
   const needsSignIn = isPersonal && !uid
 
   async function load() {
@@ -26,7 +28,9 @@ export function useRecordLoad({ id, isPersonal = false, request }: Options) {
     const isLoaded = await dispatchAndWait(request((message) => (refusal = message)))
     return { isLoaded, refusal }
   }
-  const { result: outcome, retry: reload } = useLoad([id, uid], load, { enabled: !needsSignIn && id !== undefined })
+  const { result: outcome, retry: reload } = useLoad([id, uid, lastPush], load, {
+    enabled: !needsSignIn && id !== undefined,
+  })
 
   function renderPlaceholder() {
     if (needsSignIn) return <SignInFirst />

@@ -14,6 +14,7 @@ import { OrderPage, useOrderHeader } from '@/features/questions/orders/OrderPage
 import { canDeleteConsultation, MY_CONSULT_STATE } from '@/features/questions/states'
 import { flagParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
+import { useLastPush } from '@/navigation/useLastPush'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { isEmpty, rowsOf } from '@/store/merge'
@@ -28,11 +29,12 @@ const SCROLL_DELAY_MS = 100
 export default function MyConsultationDetail({ route }: ScreenProps<'MyConsultationDetail'>) {
   const orderId = textParam(route.params.orderId) ?? ''
   const showsCalls = flagParam(route.params.tagCall)
+  const visit = `${orderId}/${useLastPush()}`
   const order = useStore((state) => state.myQuestions.consultDetail)
   const tags = useStore((state) => state.myQuestions.commentTags.tag)
   const dispatch = useDispatch()
   const page = useRef<ScrollViewInstance>(null)
-  const [callLog, setCallLog] = useState<{ orderId: string; top: number }>()
+  const [callLog, setCallLog] = useState<{ visit: string; top: number }>()
   const { placeholder, reload } = useRecordLoad({
     id: orderId,
     isPersonal: true,
@@ -44,13 +46,13 @@ export default function MyConsultationDetail({ route }: ScreenProps<'MyConsultat
   }, [dispatch])
 
   useEffect(() => {
-    if (!showsCalls || callLog?.orderId !== orderId) return
+    if (!showsCalls || callLog?.visit !== visit) return
     const timer = setTimeout(() => page.current?.scrollTo({ y: callLog.top }), SCROLL_DELAY_MS)
     return () => clearTimeout(timer)
-  }, [callLog, orderId, showsCalls])
+  }, [callLog, visit, showsCalls])
 
-  // Once for each order, so that a reload does not scroll the page again.
-  const locateCallLog = (top: number) => setCallLog((last) => (last?.orderId === orderId ? last : { orderId, top }))
+  // Once for each order or push, so that a reload does not scroll the page again.
+  const locateCallLog = (top: number) => setCallLog((last) => (last?.visit === visit ? last : { visit, top }))
 
   useOrderHeader(canDeleteConsultation(order) && (() => deleteConsultation(orderId, true)))
 

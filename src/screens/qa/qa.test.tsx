@@ -262,6 +262,18 @@ test('a booking that WeChat confirms late cannot be paid again by mistake', asyn
   expect(screen.getByRole('button', { name: '立即支付' })).toBeDisabled()
 })
 
+test.each([
+  ['an order', 'MyConsultationDetail', { orderId: 'C8200042' }, 'consult/get_my_consult_detail'],
+  ['a list', 'CommentsList', { consultId: '1' }, 'consult/get_comment_list'],
+] as const)('%s that is open loads again for each push, and not for other visits', async (_, route, params, path) => {
+  const { run } = await open('Help')
+  const visit = (push?: object) => () => NavigationService.navigateByName(route, { ...params, ...push })
+  await run(visit(), visit(), visit({ timedId: '7' }))
+  expect(sentTo(path)).toHaveLength(2)
+  await run(visit(), visit({ timedId: '8' }), visit())
+  expect(sentTo(path)).toHaveLength(3)
+})
+
 test('choosing the filter of the consultations again loads them again', async () => {
   const { run } = await open('Consultation')
   await run(pressFirst('全部咨询'), press('已取消', 'menuitem'), pressFirst('已取消'), press('已取消', 'menuitem'))
