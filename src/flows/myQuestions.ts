@@ -29,9 +29,11 @@ function* fetchMyQuestionsDetail({ orderId, onRefused }: OrderRequest) {
   yield* put(setMyQuestionsDetail({ questionDetail }))
 }
 
-function* fetchMyConsultDetail({ orderId, onRefused }: OrderRequest) {
-  yield* put(setMyConsultDetail({ consultDetail: {} }))
-  const consultDetail = yield* loadRecord(mainApi.consult.get_my_consult_detail, { params: { orderId } }, onRefused)
+function* fetchMyConsultDetail(request: OrderRequest) {
+  const { orderId, softRefresh, showLoading = true, showToast = true, onRefused } = request
+  if (!softRefresh) yield* put(setMyConsultDetail({ consultDetail: {} }))
+  const call = { params: { orderId }, showLoading, showToast }
+  const consultDetail = yield* loadRecord(mainApi.consult.get_my_consult_detail, call, onRefused)
   leaveIfDeleted(consultDetail, 'MyConsultationDetail', orderId)
   yield* put(setMyConsultDetail({ consultDetail }))
 }

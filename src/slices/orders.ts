@@ -41,7 +41,11 @@ export interface CursorList<Row> extends Required<Cursor>, RequestFlags {
 
 export interface OrderRequest extends Refusable {
   readonly orderId: Id
+  /** On when left out, like `showToast`. */
   readonly showLoading?: boolean
+  readonly showToast?: boolean
+  /** Keeps the order on the screen meanwhile, without the refresh indicator. */
+  readonly softRefresh?: boolean
 }
 
 /** Finishing or deleting an order: under the loading overlay, unless that is switched off. */

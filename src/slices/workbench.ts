@@ -22,16 +22,9 @@ import {
   type CursorList,
   type CursorPage,
   type CursorRequest,
+  type OrderRequest,
 } from './orders'
-import {
-  appendOnce,
-  endRefresh,
-  fetchFailed,
-  fetchStarted,
-  fetchSucceeded,
-  type Paging,
-  type Refusable,
-} from './paging'
+import { appendOnce, endRefresh, fetchFailed, fetchStarted, fetchSucceeded, type Paging } from './paging'
 
 /** The adviser's lists: questions and consultations, each waiting or done with. */
 export const QUERY_TYPE = {
@@ -66,12 +59,8 @@ export interface OrderUpdate extends ListedOrder {
   readonly updateData: Partial<QuestionOrder & ConsultationOrder>
 }
 
-export interface DetailRequest extends Refusable {
-  readonly orderId: Id
+export interface DetailRequest extends OrderRequest {
   readonly refresh?: boolean
-  /** On when left out, like `showToast`. */
-  readonly showLoading?: boolean
-  readonly showToast?: boolean
 }
 
 export interface HistoryRequest {
@@ -159,8 +148,8 @@ export const masterHandler = slice(initial, (on) => [
     next: (state, { data }) => merge(state, { answerDetail: data, refreshing: false }),
     throw: endRefresh,
   }),
-  on(Actions.masterHandler.fetchServeDetail, (state, { refresh = false }) => {
-    const serveDetail = refresh ? state.serveDetail : {}
+  on(Actions.masterHandler.fetchServeDetail, (state, { refresh = false, softRefresh }) => {
+    const serveDetail = refresh || softRefresh ? state.serveDetail : {}
     return merge(state, { serveDetail, refreshing: refresh })
   }),
   on(Actions.masterHandler.setServeDetail, {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { ScrollViewInstance } from 'react-native'
+import { unseen } from '@/api/client'
 import { BlockButton } from '@/components/buttons/BlockButton'
 import { Color } from '@/components/Color'
 import { BOTTOM_INSET } from '@/components/screenMetrics'
@@ -15,6 +16,7 @@ import { canDeleteConsultation, MY_CONSULT_STATE } from '@/features/questions/st
 import { flagParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { useLastPush } from '@/navigation/useLastPush'
+import { useAppReturn } from '@/platform/appReturn'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { isEmpty, rowsOf } from '@/store/merge'
@@ -23,6 +25,7 @@ import { deleteConsultation } from './deleteConsultation'
 import { Foldable } from './Foldable'
 import { consultationOrderRows, consultationRefundRows } from './receipts'
 
+const { fetchCommentTags, fetchMyConsultDetail } = Actions.myQuestions
 const SCROLL_DELAY_MS = 100
 
 /** A consultation's order, as its buyer sees it. */
@@ -38,11 +41,14 @@ export default function MyConsultationDetail({ route }: ScreenProps<'MyConsultat
   const { placeholder, reload } = useRecordLoad({
     id: orderId,
     isPersonal: true,
-    request: (onRefused) => Actions.myQuestions.fetchMyConsultDetail({ orderId, onRefused }),
+    request: (onRefused) => fetchMyConsultDetail({ orderId, onRefused }),
   })
 
+  // The adviser may have called. Not during the first load, which this request would cancel.
+  useAppReturn(() => isEmpty(order) || dispatch(fetchMyConsultDetail({ orderId, softRefresh: true, ...unseen })))
+
   useEffect(() => {
-    dispatch(Actions.myQuestions.fetchCommentTags())
+    dispatch(fetchCommentTags())
   }, [dispatch])
 
   useEffect(() => {

@@ -4,6 +4,7 @@ import { triggerAppStateActive } from '@/features/pay/appStateActive'
 import { purchaseOf } from '@/features/pay/openOrders'
 import { BusinessType } from '@/features/pay/payTypes'
 import { NavigationService } from '@/navigation/NavigationService'
+import { Loading } from '@/overlays/Loading'
 import { phone } from '@/platform/phone.web'
 import { createSignal } from '@/platform/timing'
 import { Actions } from '@/store/actions'
@@ -263,7 +264,7 @@ test('a booking that WeChat confirms late cannot be paid again by mistake', asyn
 })
 
 test.each([
-  ['an order', 'MyConsultationDetail', { orderId: 'C8200042' }, 'consult/get_my_consult_detail'],
+  ['an order', 'MyConsultationDetail', { orderId: 'C8200014' }, 'consult/get_my_consult_detail'],
   ['a list', 'CommentsList', { consultId: '1' }, 'consult/get_comment_list'],
 ] as const)('%s that is open loads again for each push, and not for other visits', async (_, route, params, path) => {
   const { run } = await open('Help')
@@ -273,6 +274,24 @@ test.each([
   await run(visit(), visit({ timedId: '8' }), visit())
   expect(sentTo(path)).toHaveLength(3)
 })
+
+test.each([
+  ['buyer', 'client', 'MyConsultationDetail', 'consult/get_my_consult_detail'],
+  ['adviser', 'expert', 'MasterServeDetail', 'consult/get_my_consult_detail_for_master'],
+] as const)(
+  "after a call the %s's order loads again, and stays on the screen meanwhile",
+  async (_, as, route, path) => {
+    const { run, state, toasts } = await open(`${route}?orderId=C8200014`, as)
+    drop(path)
+    const arrive = hold(path)
+    await run(phone.background, phone.foreground)
+    expect(sentTo(path)).toHaveLength(2)
+    expect([Loading.size, state().masterHandler.refreshing]).toEqual([0, false])
+    await run(arrive)
+    expect(screen.getByText('通话记录')).toBeOnTheScreen()
+    expect(toasts()).toEqual([])
+  },
+)
 
 test('choosing the filter of the consultations again loads them again', async () => {
   const { run } = await open('Consultation')

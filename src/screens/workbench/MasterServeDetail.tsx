@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import type { ScrollViewInstance } from 'react-native'
 import type { ConsultationOrderDetail } from '@/api/answers/order'
+import { unseen } from '@/api/client'
 import { BottomBar } from '@/components/buttons/BottomBar'
 import { Color } from '@/components/Color'
 import { formatMoney } from '@/components/format/money'
@@ -17,6 +18,7 @@ import { confirmDeletion, OrderPage, useOrderHeader } from '@/features/questions
 import { flagParam, textParam } from '@/navigation/params'
 import type { ScreenProps } from '@/navigation/routes'
 import { confirm } from '@/overlays/confirm'
+import { useAppReturn } from '@/platform/appReturn'
 import { SERVE_STATUS } from '@/slices/orders'
 import { QUERY_TYPE } from '@/slices/workbench'
 import { Actions } from '@/store/actions'
@@ -46,6 +48,10 @@ export default function MasterServeDetail({ route }: ScreenProps<'MasterServeDet
     request: (onRefused) => fetchServeDetail({ orderId, onRefused }),
   })
 
+  // A call changes the order's state. A failure shows no error, because the phone may have no network meanwhile.
+  const reloadQuietly = () => dispatch(fetchServeDetail({ orderId, softRefresh: true, ...unseen }))
+  useAppReturn(() => isEmpty(order) || reloadQuietly())
+
   const deletion = doDeleteOrder({ queryType: QUERY_TYPE.SERVE_RECORD, orderId, needPop: true })
   useOrderHeader(
     order.consultState === SERVE_STATUS.CANCEL && (() => confirmDeletion('是否删除该条服务记录？', deletion)),
@@ -55,11 +61,8 @@ export default function MasterServeDetail({ route }: ScreenProps<'MasterServeDet
 
   const { masterDetail, orderDetail, consultState } = order
   const [evaluation] = rowsOf(order.commentList)
-  const refresh = (flags?: { showToast: boolean }) =>
-    dispatch(fetchServeDetail({ orderId, refresh: true, showLoading: false, ...flags }))
-  // The call has moved the order on. A failure goes untold, because the phone may have no network meanwhile.
-  const onCalled = () => refresh({ showToast: false })
-  const call = () => CallPurchaserPopup.show({ orderId, pic: masterDetail?.officePic, onSuccess: onCalled })
+  const refresh = () => dispatch(fetchServeDetail({ orderId, refresh: true, showLoading: false }))
+  const call = () => CallPurchaserPopup.show({ orderId, pic: masterDetail?.officePic, onSuccess: reloadQuietly })
 
   async function finish() {
     const message = '请确定已完成本次服务的全部内容后点击“确认完成”按钮，确认后不可撤销。'
