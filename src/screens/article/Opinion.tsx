@@ -25,11 +25,11 @@ import { ownAvatar } from './ownCard'
 export function addOrEdit({ articleId, userOpinion, opinionList }: FullArticle) {
   const suggestions = rowsOf(opinionList)
   if (userOpinion) {
-    NavigationService.navigate('AddOpinion', { articleId, txt: userOpinion })
+    NavigationService.push('AddOpinion', { articleId, txt: userOpinion })
   } else if (suggestions.length > 0) {
     if (OpinionPicker.size === 0) OpinionPicker.show({ articleId, opinionList: suggestions })
   } else {
-    NavigationService.navigate('AddOpinion', { articleId })
+    NavigationService.push('AddOpinion', { articleId })
     stats(EEventId.Articalshare, { [Click]: 'A端文章详情-点击添加观点按钮' })
   }
 }

@@ -31,7 +31,7 @@ function Picker({ articleId, opinionList, removeComponent }: Props) {
   const close = () => popup.current?.hide(removeComponent)
 
   function write(txt?: string) {
-    NavigationService.navigate('AddOpinion', { articleId, txt })
+    NavigationService.push('AddOpinion', { articleId, txt })
     removeComponent()
   }
 

@@ -70,6 +70,20 @@ describe('the page', () => {
     expect(openScreens()).toBe('Help MorningPage NewsList')
   })
 
+  test.each([
+    ['AddOpinion', { articleId: 12 }, { type: 'goEditOpinion' }],
+  ] as const)('opens one more %s over the one that the user came from', async (name, params, message) => {
+    const { run, openScreens } = await renderNavigator({ as: 'adviser' })
+    await run(
+      () => NavigationService.reset('Help'),
+      () => NavigationService.navigate(name, params),
+      () => NavigationService.navigateByName('MorningPage', { morningPaperId: 6001 }),
+    )
+    await shownPage().load()
+    await shownPage().post(message)
+    expect(openScreens()).toBe(`Help ${name} MorningPage ${name}`)
+  })
+
   test('loads again when the user comes back, and after a failure', async () => {
     const { run, press } = await openPaper()
     const urls = [pageUrl()]

@@ -24,7 +24,6 @@ export function useOpinion(articleId: Id) {
     saveUserOpinion({ txt, isSetOpinion }: Message) {
       setSaved({ userOpinion: textOf(txt) ?? '', isSetOpinion: Boolean(isSetOpinion), uid })
     },
-    editOpinion: () =>
-      NavigationService.navigate('AddOpinion', { articleId, txt: opinion.userOpinion, isReview: true }),
+    editOpinion: () => NavigationService.push('AddOpinion', { articleId, txt: opinion.userOpinion, isReview: true }),
   }
 }
