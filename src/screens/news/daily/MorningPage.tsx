@@ -78,7 +78,7 @@ function Paper({ morningPaperId, source }: { morningPaperId: Id; source: string 
     },
     goWebview({ url }) {
       const uri = textOf(url)
-      if (uri) NavigationService.navigate('WebView', { source: { uri } })
+      if (uri) NavigationService.push('WebView', { source: { uri } })
     },
     copyOverView(message) {
       copyMessageText(message)

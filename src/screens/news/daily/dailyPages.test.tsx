@@ -71,6 +71,7 @@ describe('the page', () => {
   })
 
   test.each([
+    ['WebView', { source: { uri: 'https://a.example/' } }, { type: 'goWebview', url: 'https://b.example/' }],
     ['AddOpinion', { articleId: 12 }, { type: 'goEditOpinion' }],
   ] as const)('opens one more %s over the one that the user came from', async (name, params, message) => {
     const { run, openScreens } = await renderNavigator({ as: 'adviser' })
