@@ -37,7 +37,7 @@ interface Opinion extends ArticleRequest {
   /** The empty text removes the opinion. */
   opinion: string
   needBack?: boolean
-  callback?: () => void
+  callback?: (opinion: string) => void
 }
 
 function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
@@ -46,7 +46,7 @@ function* saveUserOpinion({ articleId, opinion, needBack, callback }: Opinion) {
   const isSaved = yield* submitApiSaga(mainApi.article.save_user_opinion, { params, showLoading: false })
   if (!isSaved) return false
   yield* put(Actions.article.setArticleObject({ [articleId]: { userOpinion: opinion } }))
-  if (callback) yield* call(callback)
+  if (callback) yield* call(callback, opinion)
   // By key: a user who did not wait for the response may already be writing in another editor.
   if (needBack) withoutAsking(() => NavigationService.back(editor))
   return true

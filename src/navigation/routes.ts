@@ -62,7 +62,12 @@ export interface Routes {
   SceneArticleList: undefined
   ArticleDetail: { articleId: number | string }
   OnlyShareArticleDetail: { articleId?: number | string }
-  AddOpinion: { articleId: number | string; txt?: string; isReview?: boolean | string; callback?: () => void }
+  AddOpinion: {
+    articleId: number | string
+    txt?: string
+    isReview?: boolean | string
+    callback?: (opinion: string) => void
+  }
   ArticleMasterList: undefined
   ArticleDraftList: undefined
   WriteArticle: { articleData?: Partial<Article>; navFrom?: 'articleList' | 'draftList' }

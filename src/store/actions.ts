@@ -248,12 +248,14 @@ export const Actions = catalog({
     addMasterListArticle: of<OwnArticles.Saved>(),
     deleteMasterListArticle: of<OwnArticles.Deletion>(),
     clearMasterList: of(),
-    saveUserOpinion: from((articleId: Id, opinion: string, needBack?: boolean, callback?: () => void) => ({
-      articleId,
-      opinion,
-      needBack,
-      callback,
-    })),
+    saveUserOpinion: from(
+      (articleId: Id, opinion: string, needBack?: boolean, callback?: (opinion: string) => void) => ({
+        articleId,
+        opinion,
+        needBack,
+        callback,
+      }),
+    ),
     fetchBedtimeClassCategoryList: of(),
     setBedtimeClassCategoryList: of<{ categoryList: readonly BedtimeCategory[] }>(),
     fetchBedtimeClassList: of<Article.LessonRequest>(),

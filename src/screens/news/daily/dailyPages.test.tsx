@@ -149,6 +149,16 @@ describe('sharing', () => {
     expect(sentTo('ifa/share')).toMatchObject([{ content: '', setEmptyOpinion: isSetOpinion }])
   })
 
+  test.each(['新观点', ''])('an opinion that was changed to "%s" goes out at once', async (content) => {
+    const { press, run } = await open('MarketReview', { marketReviewId: 6003 })
+    await shownPage().post({ type: 'saveUserOpinion', txt: '旧观点', isSetOpinion: true })
+    await shownPage().post({ type: 'goEditOpinion' })
+    await run(() => fireEvent.changeText(screen.getByDisplayValue('旧观点'), content))
+    await press('保存')
+    await press('分享获客')
+    expect(sentTo('ifa/share')).toMatchObject([{ content, setEmptyOpinion: content === '' }])
+  })
+
   test("the last user's opinion does not go out under the next one's name", async () => {
     const { press, dispatch } = await open('MarketReview', { marketReviewId: 6003 })
     await shownPage().post({ type: 'saveUserOpinion', txt: '看好', isSetOpinion: true })

@@ -12,7 +12,7 @@ export interface Opinion {
 
 const noOpinion: Opinion = { userOpinion: '', isSetOpinion: false }
 
-/** The adviser's opinion on a morning paper or a market review, as its page has last reported it. */
+/** The adviser's opinion on a morning paper or a market review, as last reported by its page or saved in the editor. */
 export function useOpinion(articleId: Id) {
   const uid = useStore((state) => state.user.uid)
   const [saved, setSaved] = useState({ ...noOpinion, uid })
@@ -24,6 +24,12 @@ export function useOpinion(articleId: Id) {
     saveUserOpinion({ txt, isSetOpinion }: Message) {
       setSaved({ userOpinion: textOf(txt) ?? '', isSetOpinion: Boolean(isSetOpinion), uid })
     },
-    editOpinion: () => NavigationService.push('AddOpinion', { articleId, txt: opinion.userOpinion, isReview: true }),
+    editOpinion: () =>
+      NavigationService.push('AddOpinion', {
+        articleId,
+        txt: opinion.userOpinion,
+        isReview: true,
+        callback: (userOpinion) => setSaved({ userOpinion, isSetOpinion: true, uid }),
+      }),
   }
 }
