@@ -9,6 +9,7 @@ import { callsOf } from '@/testing/app'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pages, shownPage } from '@/testing/page'
+import { pressText, wait } from '@/testing/steps'
 import { lessonDocument } from './lessonDocument'
 
 type Start = Parameters<typeof renderNavigator>[0]
@@ -114,6 +115,16 @@ describe('the page', () => {
     await sendPaper({ productList: Array.from({ length: count }, (_, productId) => ({ product: { productId } })) })
     await shownPage().post({ type: 'linkProduct' })
     expect(show).toHaveBeenCalledTimes(times)
+  })
+
+  test('does not bring back the panel that links a product to the paper before', async () => {
+    answer('shop/product_list', { list: [{ productId: 2, productName: '产品', source: 'CUSTOM' }] })
+    const { run } = await openPaper()
+    await sendPaper()
+    await shownPage().post({ type: 'linkProduct' })
+    await run(wait, pressText('产品'))
+    await run(() => NavigationService.navigateByName('MorningPage', { morningPaperId: 6002 }))
+    expect(screen.queryByText('产品')).toBeNull()
   })
 })
 
