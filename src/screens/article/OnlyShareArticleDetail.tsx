@@ -44,8 +44,9 @@ export default function OnlyShareArticleDetail({ route, navigation }: ScreenProp
   }, [isImporting, navigation, route.key])
 
   async function share(article: FullArticle) {
+    const isStillHere = NavigationService.rememberScreen()
     const card = await prepareShare(article, { invite })
-    if (navigation.isFocused()) await ShareService.share(card)
+    if (isStillHere()) await ShareService.share(card)
   }
 
   if (isImporting) return <Importing />

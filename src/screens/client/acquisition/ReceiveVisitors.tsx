@@ -31,9 +31,8 @@ export default function ReceiveVisitors() {
   const { prepareShare, offScreenPoster } = useActivityShare()
 
   async function share(activity: Activity) {
-    const isStillHere = NavigationService.rememberScreen()
     const prepared = await prepareShare(activity)
-    if (!prepared || !isStillHere()) return
+    if (!prepared) return
     const options = { showPoster: true, showWxMini: true, needLogin: true }
     await ShareService.share((channel) => contentFor(channel, prepared), options)
   }

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Loading } from '@/overlays/Loading'
 import { callsOf } from '@/testing/app'
-import { drop, refuse, sentTo } from '@/testing/backEnd'
+import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pressText } from '@/testing/steps'
 import { miniProgramLinks } from './activityShare'
@@ -43,6 +43,13 @@ test('a share does not wait for a picture that has failed', async () => {
   const failPicture = (alt: string) => () => screen.UNSAFE_getAllByProps({ alt })[0]?.props.onError()
   await run(open(1), pressText('朋友圈'), failPicture('活动海报'), failPicture('小程序码'))
   expect(callsOf('WeChatAPI.shareToTimeline')).toHaveLength(1)
+})
+
+test('a slow share does not go out over the next activity', async () => {
+  const { run } = await renderNavigator({ as: 'adviser' })
+  const respond = hold('ifa/share')
+  await run(open(1), pressText('朋友圈'), open(2), respond, ...fiveSeconds)
+  expect(callsOf('WeChatAPI.shareToTimeline')).toEqual([])
 })
 
 test.each(['ifa/share', 'we_chat/get_wx_a_code'] as const)(

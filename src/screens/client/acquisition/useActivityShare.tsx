@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import type { ViewInstance } from 'react-native'
 import type { Id } from '@/api/answers/common'
@@ -7,6 +6,7 @@ import { askToSignIn, whileLoading } from '@/api/feedback'
 import { OffScreen } from '@/components/pictures/OffScreen'
 import { EContentType, getShareParams } from '@/features/share/shareConfig'
 import { getShotUri } from '@/features/share/viewShots'
+import { NavigationService } from '@/navigation/NavigationService'
 import { createSignal, within } from '@/platform/timing'
 import { Actions } from '@/store/actions'
 import { dispatchAndWait } from '@/store/dispatchAndWait'
@@ -27,7 +27,6 @@ async function getCode(id: Id, scene: string) {
 
 /** Prepares the share of an activity. The screen renders `offScreenPoster`, where the poster is drawn and captured. */
 export function useActivityShare() {
-  const navigation = useNavigation()
   const [poster, setPoster] = useState<PosterPictures & { onReady(): void }>()
   const posterView = useRef<ViewInstance>(null)
 
@@ -45,6 +44,7 @@ export function useActivityShare() {
     const user = getStore()?.getState().user
     if (!user?.uid) return void askToSignIn()
 
+    const isStillHere = NavigationService.rememberScreen()
     return whileLoading(true, async (): Promise<PreparedShare | undefined> => {
       const ids = await getShareParams({ contentId: activity.activityId, contentType: EContentType.activity })
       if (!ids) return
@@ -53,7 +53,7 @@ export function useActivityShare() {
       if (!aCode) return
       const posterFile = await capturePoster({ posterImg: activity.posterImg, aCode })
       // A link or a push may have led away meanwhile.
-      if (navigation.isFocused()) return { activity, path, aCode, posterFile }
+      if (isStillHere()) return { activity, path, aCode, posterFile }
     })
   }
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { EEventId, stats } from '@/api/analytics'
 import type { Id } from '@/api/answers/common'
@@ -27,7 +26,6 @@ export default function MorningPage({ route }: ScreenProps<'MorningPage'>) {
 }
 
 function Paper({ morningPaperId, source }: { morningPaperId: Id; source: string }) {
-  const navigation = useNavigation()
   const [responseData, setResponseData] = useState<ResponseData>()
   const [pageData, setPageData] = useState<PaperData>()
   const { opinion, saveUserOpinion, editOpinion } = useOpinion(morningPaperId)
@@ -53,8 +51,9 @@ function Paper({ morningPaperId, source }: { morningPaperId: Id; source: string 
     })
 
   const { press: goPosterShare } = usePress(async () => {
+    const isStillHere = NavigationService.rememberScreen()
     const ids = await getShareParams({ contentId: morningPaperId, contentType: EContentType.morningPaper })
-    if (!ids || !navigation.isFocused()) return
+    if (!ids || !isStillHere()) return
     NavigationService.navigate('PosterShare', {
       autoHeight: true,
       nameCardDisabled: true,

@@ -182,6 +182,14 @@ describe('sharing', () => {
     expect(sentTo('ifa/share')).toMatchObject([{ content: '', setEmptyOpinion: false }])
   })
 
+  test('a slow poster does not open over the next paper', async () => {
+    const { run, openScreens } = await openPaper()
+    const respond = hold('ifa/share')
+    await shownPage().post({ type: 'goPosterShare' })
+    await run(() => NavigationService.navigateByName('MorningPage', { morningPaperId: 6002 }), respond)
+    expect(openScreens()).toBe('Help MorningPage')
+  })
+
   test("the check for the day's punch-in opens no sign-in over WeChat", async () => {
     const toSignIn = jest.spyOn(NavigationService, 'toSignIn').mockResolvedValue()
     const { press } = await openPaper()
