@@ -31,10 +31,10 @@ import { getStore } from '@/store/store'
 import { hidePurchaseScript, restartHidingScript } from './hidePurchase.page'
 
 /** A domestic insurance product, as its insurer's own page. */
-export default function DomesticDetail({ route, navigation }: ScreenProps<'DomesticDetail'>) {
+export default function DomesticDetail({ route }: ScreenProps<'DomesticDetail'>) {
   const insureId = idParam(route.params.insureId)
   if (insureId === undefined) return <GoneState text={PRODUCT_GONE} />
-  return <InsurerPage key={insureId} insureId={insureId} isFocused={navigation.isFocused} />
+  return <InsurerPage key={insureId} insureId={insureId} />
 }
 
 function forgetProduct(insureId: Id) {
@@ -45,7 +45,7 @@ function forgetProduct(insureId: Id) {
     store?.dispatch(Actions.product.setDomesticDetail({ domesticDetail: null }))
 }
 
-function InsurerPage({ insureId, isFocused }: { insureId: Id; isFocused(): boolean }) {
+function InsurerPage({ insureId }: { insureId: Id }) {
   const storedDetail = useStore((state) => state.product.domesticDetail)
   const invite = useStore((state) => state.user.invite)
   const { isRoleUser: canShare } = useRole()
@@ -65,12 +65,13 @@ function InsurerPage({ insureId, isFocused }: { insureId: Id; isFocused(): boole
 
   async function share() {
     if (!detail?.detailUrl) return
+    const isStillHere = NavigationService.rememberScreen()
     const ids = await getShareParams({
       contentId: detail.basic?.insureId,
       contentType: EContentType.product,
       subContentType: ESubContentType.subInsure,
     })
-    if (!isFocused()) return
+    if (!isStillHere()) return
     const webpageUrl = getInsureShareUrl(detail.detailUrl, invite?.inviter, invite?.sign, ids?.shareId ?? '')
     const { shareTitle: title, shareSubTitle: description, shareImageUrl: imageUrl } = detail
     await ShareService.share({ type: 'news', title, description, imageUrl, webpageUrl }, { needLogin: true })
