@@ -138,6 +138,18 @@ describe('coins and coupons', () => {
     expect(onResult.mock.calls).toEqual([[PayResultType.success]])
   })
 
+  test('a refused coupon stays chosen until the user drops it', async () => {
+    await openSheet(BusinessType.question, 20001, { canUseCoupon: true, couponList: [coupon] })
+    for (let tap = 0; tap < 2; tap++) refuse('quota/ask', 9000001, '优惠券已过期')
+    answer('order/get_pay_config', configOf({ couponList: [] }))
+    await press('立即支付')
+    await press('立即支付')
+    await press(/优惠券/)
+    await press('不使用优惠券')
+    await press('立即支付')
+    expect(sentTo('quota/ask')).toMatchObject([{ couponId: 'Q1' }, { couponId: 'Q1' }, { couponId: null }])
+  })
+
   test('an order that stays open for five polls is processing', async () => {
     const { onResult, toasts } = await openSheet(BusinessType.service, 1, {})
     script('pay/pay_result', { body: { code: 0, data: { payState: 'OPEN' } }, times: 0 })

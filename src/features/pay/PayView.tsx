@@ -119,7 +119,8 @@ export function PayView({ nav }: PanelPageProps<PayParams, NextPages>) {
       () => undefined,
     )
     if (!latest) return
-    setPayConfig(latest)
+    // Only the user may drop the coupon: without it, the next press would take money.
+    setPayConfig(usesCoupon ? { ...latest, canUseCoupon: true, couponList } : latest)
     setCoinAmtE2(latest.coinPriceE2)
   }
 
