@@ -60,6 +60,8 @@ function WithdrawForm() {
   async function goDraw() {
     if (!amountE2) return Toast.show({ message: '请输入提现金额' })
     input.current?.blur()
+    const form = NavigationService.currentKey()
+    const isStillHere = NavigationService.rememberScreen()
     const params = { amtE2: String(amountE2) }
     const { data: body } = await callApiBase(mainApi.bonus.apply_withdraw, {
       params,
@@ -71,7 +73,9 @@ function WithdrawForm() {
 
     const { amtE2 = amountE2, createTime } = body.data ?? {}
     dispatch(Actions.cash.setUserCash({ cashAmtE2: Math.max(0, cashAmtE2 - amtE2), totalAmtE2 }))
-    NavigationService.navigate('PaymentResult', { amtE2, createTime })
+    if (isStillHere()) return NavigationService.navigate('PaymentResult', { amtE2, createTime })
+    NavigationService.back(form)
+    Toast.show({ message: '提现申请已提交' })
   }
 
   return (

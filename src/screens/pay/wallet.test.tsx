@@ -4,7 +4,9 @@ import { PayResultType } from '@/features/pay/payTypes'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { renderInApp, settle } from '@/testing/app'
-import { answer, drop, refuse, sentTo } from '@/testing/backEnd'
+import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
+import { renderNavigator } from '@/testing/navigator'
+import { press, type } from '@/testing/steps'
 import Asset from './Asset'
 import Cash from './Cash'
 import MyCoupon from './MyCoupon'
@@ -51,6 +53,20 @@ describe('a withdrawal', () => {
     expect(toasts()).toEqual([toast])
     expect(state().cash.cashAmtE2).toBe(20_000)
     expect(navigate).not.toHaveBeenCalled()
+  })
+
+  test('that is accepted after the user has gone to another screen closes its form there', async () => {
+    const { run, openScreens, toasts } = await renderNavigator({ as: 'adviser' })
+    const release = hold('bonus/apply_withdraw')
+    await run(
+      () => NavigationService.reset('Cash'),
+      () => NavigationService.navigate('Withdraw'),
+      type('10~1000', '10'),
+      press('立即提现'),
+      () => NavigationService.navigateByName('Help'),
+      release,
+    )
+    expect([openScreens(), toasts()]).toEqual(['Cash Help', ['提现申请已提交']])
   })
 })
 
