@@ -13,7 +13,7 @@ import {
   type Paging,
   type RequestFlags,
 } from './paging'
-import { isSearch } from './shop'
+import { isSearch, withSaved } from './shop'
 
 /** What the rows of each tab are. The shop's come from the shop's own worker. */
 export interface TabHits {
@@ -109,6 +109,10 @@ export const search = slice(initial, (on) => [
       return deepMerge(state, { result: { [type]: tab } })
     },
     throw: (state, { type }) => withFlags(state, type, fetchFailed),
+  }),
+  on(Actions.shop.setSavedProduct, (state, saved) => {
+    const data = withSaved(state.result.shop?.data, saved)
+    return data ? deepMerge(state, { result: { shop: { data } } }) : state
   }),
   on(Actions.search.removeSearchResult, (state) => merge(state, noResults)),
   on(Actions.search.removeSearchStore, (state) => merge(state, noSearch)),

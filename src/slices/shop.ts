@@ -203,6 +203,10 @@ function withoutProduct(state: ShopState, { typeId, productId }: ProductRef) {
   return withList(state, typeId, { list: others, total: addToCount(total, -1), pageNo: completePages })
 }
 
+/** The rows, with the saved product's new texts. */
+export const withSaved = (rows: readonly ShopProduct[] | undefined, saved: Partial<ShopProduct>) =>
+  rows?.map((row) => (row.productId === saved.productId ? merge(row, saved) : row))
+
 export const shop = slice(initial, (on) => [
   on(Actions.shop.fetchShopHomepage, (state) => deepMerge(state, { homepagePaging: fetchStarted() })),
   on(Actions.shop.setShopHomepage, {
@@ -234,6 +238,15 @@ export const shop = slice(initial, (on) => [
       isSameId(product.productId, productId) ? merge(product, { isRecommend }) : product,
     )
     return list ? withList(state, typeId, { list }) : state
+  }),
+  // The lists load again, but the next edit may start before that, and must not bring the former texts back.
+  on(Actions.shop.setSavedProduct, (state, saved) => {
+    const lists = Object.entries(state.productList).map(([typeId, products]) => [
+      typeId,
+      { list: withSaved(products?.list, saved) },
+    ])
+    const removedList = { list: withSaved(state.removedList.list, saved) }
+    return deepMerge(state, { productList: Object.fromEntries(lists), removedList })
   }),
 
   on(Actions.shop.fetchProductSortList, (state, { typeId }) => withSortList(state, typeId, fetchStarted())),

@@ -6,6 +6,7 @@ import type { TagBinding } from '@/api/answers/community'
 import type { FeedAdviser, HotConsultations } from '@/api/answers/home'
 import type { ConsultationOrderDetail, QuestionOrderDetail } from '@/api/answers/order'
 import type { SearchOverview } from '@/api/answers/search'
+import type { ShopProduct } from '@/api/answers/shop'
 import type { SignInData } from '@/api/answers/user'
 import type { Lottery } from '@/api/answers/welfare'
 import type { CallFlags } from '@/api/client'
@@ -586,6 +587,7 @@ export const Actions = catalog({
     setProductSortList: of<Shop.SortList, { typeId: Id }>(),
     removeProductListById: of<Shop.ProductRef>(),
     updateProductListById: of<Shop.Recommendation>(),
+    setSavedProduct: of<Partial<ShopProduct>>(),
     fetchTemplateList: of<Shop.TemplateSearch>(),
     setTemplateList: of<Shop.Change<'templateList'>>(),
     addTemplateHot: of<{ templateId: Id; showLoading?: boolean }>(),

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import type { Routes } from '@/navigation/routes'
 import * as imagePicker from '@/platform/imagePicker'
+import { Actions } from '@/store/actions'
 import { answer, hold, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { shownPage } from '@/testing/page'
@@ -31,6 +32,22 @@ test('a stored product is saved with its id and type, although the types had not
   expect(sentTo('shop/add_custom_product')).toMatchObject([{ product: { ...stored, productName: '新定投' } }])
   expect(successCallback).toHaveBeenCalledTimes(1)
   expect(openScreens()).toBe('Help')
+})
+
+test('every list has the saved texts before it is loaded again', async () => {
+  const { run, dispatch, state } = await openEditor({ product: stored })
+  const row = { ...stored, source: 'CUSTOM' } as const
+  const page = { list: [row], total: 1, pageNo: 1 }
+  await dispatch(
+    Actions.shop.setProductList({ ...page, typeId: 3 }),
+    Actions.shop.setRemovedList(page),
+    Actions.search.setSearchTabResult({ type: 'shop', curPage: 1, data: [row] }),
+  )
+  hold('shop/shop_homepage')
+  await run(typeName('新定投'), ...saveBothPages)
+  const { shop, search } = state()
+  const lists = [shop.productList[3]?.list, shop.removedList.list, search.result.shop?.data]
+  expect(lists).toMatchObject(Array(3).fill([{ ...row, productName: '新定投' }]))
 })
 
 test('a saved product closes both pages, and spares a screen that was opened meanwhile', async () => {

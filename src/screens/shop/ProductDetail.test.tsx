@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { renderNavigator } from '@/testing/navigator'
 import { shownPage } from '@/testing/page'
+import { press, wait } from '@/testing/steps'
 
 const detail = (state: string) => ({ type: 'setDetailOption', option: { productId: 1, productName: '定投', state } })
 const hasButton = (name: string) => screen.queryByRole('button', { name }) !== null
@@ -27,6 +28,15 @@ test('a foreign page cannot say which product is shown', async () => {
   await shownPage().load({ url: 'https://other.example/' })
   await shownPage().post(detail('ONLINE'))
   expect(hasButton('编辑')).toBe(false)
+})
+
+test('after an edit, the product can be edited again only once its page has reloaded', async () => {
+  const { run } = await open()
+  await shownPage().post(detail('ONLINE'))
+  await run(press('编辑'), wait, press('下一步'), press('保存'))
+  expect(hasButton('编辑')).toBe(false)
+  await shownPage().post(detail('ONLINE'))
+  expect(hasButton('编辑')).toBe(true)
 })
 
 test.each([

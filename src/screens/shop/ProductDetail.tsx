@@ -27,10 +27,16 @@ export default function ProductDetail({ route }: ScreenProps<'ProductDetail'>) {
   const close = () => NavigationService.back(route.key)
   const share = () => product && shareProduct(productId, product, user)
 
+  function reload() {
+    // The next edit must not start from the former texts.
+    setLoaded(undefined)
+    page.current?.reload()
+  }
+
   function edit() {
     // Without its id the product would be saved as a new one.
     const stored = { ...product, productId: product?.productId ?? numberParam(productId) }
-    NavigationService.navigate('AddCustomProduct', { product: stored, successCallback: () => page.current?.reload() })
+    NavigationService.navigate('AddCustomProduct', { product: stored, successCallback: reload })
   }
 
   async function link() {

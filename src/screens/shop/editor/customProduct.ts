@@ -6,7 +6,9 @@ import { numberParam } from '@/navigation/params'
 import { Toast } from '@/overlays/Toast'
 import { textOf } from '@/platform/webPage'
 import type { ProductConfig, Template } from '@/slices/shop'
+import { Actions } from '@/store/actions'
 import { isRecord, rowsOf } from '@/store/merge'
+import { getStore } from '@/store/store'
 
 /** A stored product, which has a `productId`, or a template. */
 export type ProductRecord = Partial<ShopProduct & Template>
@@ -207,5 +209,7 @@ function customProductOf(state: ShopProductUIState, nextPage: NextPageState, aut
 /** Creates the product, or updates it when the state has a `productId`. Gives whether that was done. */
 export async function shopSaveProduct(state: ShopProductUIState, nextPage: NextPageState, author: Author) {
   const product = customProductOf(state, nextPage, author)
-  return submitApi(mainApi.shop.add_custom_product, { params: { product } })
+  const isSaved = await submitApi(mainApi.shop.add_custom_product, { params: { product } })
+  if (isSaved) getStore()?.dispatch(Actions.shop.setSavedProduct(product))
+  return isSaved
 }
