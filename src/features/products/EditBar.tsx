@@ -42,7 +42,7 @@ export function EditBar({ product, initialChecked = false, recommendCount = 0, .
   }
 
   function edit() {
-    NavigationService.navigate('AddCustomProduct', { product, successCallback: () => host.onEditSuccess?.() })
+    NavigationService.push('AddCustomProduct', { product, successCallback: () => host.onEditSuccess?.() })
   }
 
   async function confirmRemoval() {

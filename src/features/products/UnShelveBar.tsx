@@ -29,7 +29,7 @@ export function UnShelveBar({ product, onRestore, onDelete, onEditSuccess }: UnS
   }
 
   function edit() {
-    NavigationService.navigate('AddCustomProduct', { product, successCallback: onEditSuccess })
+    NavigationService.push('AddCustomProduct', { product, successCallback: onEditSuccess })
   }
 
   return (

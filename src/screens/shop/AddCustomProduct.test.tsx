@@ -6,7 +6,7 @@ import { Actions } from '@/store/actions'
 import { answer, hold, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { shownPage } from '@/testing/page'
-import { press } from '@/testing/steps'
+import { press, pressFirst, wait } from '@/testing/steps'
 
 const stored = { productId: 1, typeId: 3, typeName: '基金', productName: '定投', cover: 'own.png' }
 const covers = { list: [1, 2].map((coverId) => ({ coverId, cover: `${coverId}.png` })) }
@@ -55,6 +55,21 @@ test('a saved product closes both pages, and spares a screen that was opened mea
   const release = hold('shop/add_custom_product')
   await run(typeName('定投'), ...saveBothPages, () => NavigationService.navigate('Setting'), release)
   expect(openScreens()).toBe('Help Setting')
+})
+
+test('a product that is edited over the open editor of another saves its own texts, and so does the other', async () => {
+  const { run, openScreens, state } = await openEditor({ product: stored })
+  await run(typeName('新定投'), press('下一步'), () => NavigationService.navigate('UnShelve', { shopId: 10001 }))
+  await run(pressFirst('编辑'), wait, ...saveBothPages)
+  expect(openScreens()).toBe('Help AddCustomProduct AddOtherIndex UnShelve')
+  await run(NavigationService.back, NavigationService.back)
+  expect(state().shop.selectProductConfig).toMatchObject({ typeId: stored.typeId })
+  await run(...saveBothPages)
+  expect(openScreens()).toBe('Help')
+  expect(sentTo('shop/add_custom_product')).toMatchObject([
+    { product: { productName: '大阪心斋桥精装公寓' } },
+    { product: { ...stored, productName: '新定投' } },
+  ])
 })
 
 test('the default cover is no change', async () => {

@@ -36,7 +36,7 @@ export default function ProductDetail({ route }: ScreenProps<'ProductDetail'>) {
   function edit() {
     // Without its id the product would be saved as a new one.
     const stored = { ...product, productId: product?.productId ?? numberParam(productId) }
-    NavigationService.navigate('AddCustomProduct', { product: stored, successCallback: reload })
+    NavigationService.push('AddCustomProduct', { product: stored, successCallback: reload })
   }
 
   async function link() {

@@ -51,7 +51,7 @@ export default function TemplateDetail({ route }: ScreenProps<'TemplateDetail'>)
     NavigationService.back(route.key)
     if (onUse) onUse(importDataToShopProductUIState(template))
     // A link has opened the preview, and nobody waits for the template.
-    else NavigationService.navigate('AddCustomProduct', { product: template, disableRecommendTemplate: true })
+    else NavigationService.push('AddCustomProduct', { product: template, disableRecommendTemplate: true })
   }
 
   return (

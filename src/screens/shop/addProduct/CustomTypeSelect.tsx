@@ -33,7 +33,7 @@ export function CustomTypeSelect({ nav }: PanelPageProps<AddProductOptions, AddP
     function proceed(templateList: readonly Template[]) {
       if (!isStillHere()) return
       if (templateList.length > 0) return nav.navigate('productRecommendList', { ...nav.params, typeId, templateList })
-      NavigationService.navigate('AddCustomProduct', { typeId })
+      NavigationService.push('AddCustomProduct', { typeId })
       nav.close()
     }
 

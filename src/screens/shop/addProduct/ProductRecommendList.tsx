@@ -14,11 +14,11 @@ export function ProductRecommendList({ nav }: PanelPageProps<AddProductPages['pr
   const { typeId, templateList, addWillFocusListener } = nav.params
 
   function startFromTemplate(product: Template) {
-    NavigationService.navigate('AddCustomProduct', { product, disableRecommendTemplate: true })
+    NavigationService.push('AddCustomProduct', { product, disableRecommendTemplate: true })
   }
 
   function skip() {
-    NavigationService.navigate('AddCustomProduct', { typeId })
+    NavigationService.push('AddCustomProduct', { typeId })
     nav.close()
   }
 

@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native'
+import { useIsFocused, useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { View, type TextInputInstance } from 'react-native'
 import { Color } from '@/components/Color'
@@ -50,6 +50,7 @@ const confirmLeaving = () =>
 /** The first page of the editor. It also keeps what the second page holds. */
 export function ProductForm({ initialState, makesSuggestions, successCallback }: Props) {
   const { key } = useRoute()
+  const isFocused = useIsFocused()
   const types = useStore((state) => state.shop.allTypeList)
   const templateList = useStore((state) => state.shop.templateList)
   const shopId = useStore((state) => selectOwnShop(state)?.shopId)
@@ -68,7 +69,10 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
   const suggestions = useNameSuggestions({ typeId, cover, isEnabled: makesSuggestions })
   const { recommendedCover, hideCover } = suggestions
 
-  useEffect(() => void dispatch(Actions.shop.setCurrentProductConfig({ typeId })), [dispatch, typeId])
+  // Also on coming back, because another editor may have been open on top.
+  useEffect(() => {
+    if (isFocused) dispatch(Actions.shop.setCurrentProductConfig({ typeId }))
+  }, [dispatch, isFocused, typeId])
   useLeaveGuard(createCheckIsChangeFunc(withCover(baseline))(state), confirmLeaving)
 
   const update = (change: Partial<ShopProductUIState>) => setEntered((current) => ({ ...current, ...change }))
@@ -117,7 +121,7 @@ export function ProductForm({ initialState, makesSuggestions, successCallback }:
   async function goToNextPage() {
     const isStillHere = NavigationService.rememberScreen()
     if (!(await checkSensitiveWords(firstPageWords(state))) || !isStillHere()) return
-    NavigationService.navigate('AddOtherIndex', {
+    NavigationService.push('AddOtherIndex', {
       lastPageState: state,
       successCallback: onSaved,
       saveNextPageStateCallBack: (nextPageState) => update({ nextPageState }),
