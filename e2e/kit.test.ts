@@ -62,7 +62,8 @@ test('a plain scroll view can be pulled too', async ({ app, page }) => {
   await expect(app.text('已刷新')).toBeVisible()
 })
 
-test('a list pages to its end under the wheel', async ({ app, page }) => {
+test('a list pages to its end under the wheel, while Chrome reports no idle time', async ({ app, page }) => {
+  await page.addInitScript(() => (window.requestIdleCallback = () => 0))
   await open(app, 'Lists')
   await scrollTo(page, app.text('没有更多了'))
   await expect(app.button('记录 30')).toBeVisible()

@@ -1,3 +1,4 @@
+import { InteractionManager } from 'react-native-web'
 import type * as Phone from './mouse'
 
 const TAP_RANGE = 10
@@ -38,6 +39,9 @@ export const treatMouseAsFinger: typeof Phone.treatMouseAsFinger = () => {
     // The responder system would take it for the end of the touch.
     event.stopPropagation()
   })
+
+  // While the wheel turns, Chrome reports no idle time. With a deadline, lists render their next rows after a timer.
+  InteractionManager.setDeadline(50)
 
   // Fields, and texts that are `selectable`, can still be selected.
   document.body.style.userSelect = 'none'
