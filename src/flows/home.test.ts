@@ -66,6 +66,25 @@ describe('the home feed', () => {
   })
 })
 
+const article = { type: 'ITEM_ARTICLE', id: 1 }
+const poster = { type: 'ITEM_POSTER', id: 1 }
+const opinion = { type: 'OPINION', momentId: 5, commentId: 1 }
+const otherOpinion = { ...opinion, commentId: 2 }
+const question = { type: 'QUOTA', momentId: 1 }
+
+test('items of different kinds that share a number all stay, also within one page', async () => {
+  const { dispatch, state } = await startStore()
+  answer('recommend/we_share', { list: [article] })
+  answer('recommend/we_share', { list: [article, poster, { ...article, type: 'ITEM_BED_TIME' }] })
+  for (const showLoading of [true, false]) await dispatch(fetchHomeList({ pageNo: 1, showLoading }))
+  expect(state().home.homeA.homeList).toEqual([article, poster, { ...article, type: 'ITEM_BED_TIME' }])
+
+  answer('follow/space', { moments: [opinion] })
+  answer('follow/space', { moments: [otherOpinion, opinion, question] })
+  for (const page of [1, 2]) await dispatch(fetchSpace({ page }))
+  expect(state().home.space?.moments).toEqual([opinion, otherOpinion, question])
+})
+
 test('the papers and the key visual survive a failure', async () => {
   const { dispatch, state } = await startStore()
   await dispatch(fetchHomeA())

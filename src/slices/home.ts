@@ -1,4 +1,4 @@
-import type { FeedAdviser, FeedItem, HomeHead, Space, Subjects } from '@/api/answers/home'
+import type { FeedAdviser, FeedItem, HomeHead, Moment, Space, Subjects } from '@/api/answers/home'
 import { Actions } from '@/store/actions'
 import { deepMerge, merge, rowsOf } from '@/store/merge'
 import { slice } from '@/store/slice'
@@ -7,7 +7,7 @@ import {
   fetchFailed,
   fetchStarted,
   fetchSucceeded,
-  mergeById,
+  mergeByKind,
   replaceWith,
   type LoadFlags,
   type PageRequest,
@@ -68,13 +68,20 @@ const noFollowing: Following = { space: undefined, firstRecommend: undefined, fi
 
 const initial: HomeState = { news: {}, homeA: {}, ...noFollowing }
 
+const feedIdOf = ({ id }: FeedItem) => id
+
+export const momentIdOf = ({ type, momentId, commentId = momentId }: Moment) =>
+  type === 'OPINION' ? commentId : momentId
+
 export const home = slice(initial, (on) => [
   on(Actions.home.fetchHomeList, (state, request) => deepMerge(state, { homeA: fetchStarted(request) })),
-  // A refresh or a first load replaces, a further page is merged by id; the server tells whether there is more.
+  // A refresh or a first load replaces, a further page is merged by kind and id; the server tells whether there is more.
   on(Actions.home.setHomeList, {
     next: (state, { homeA: { refresh, showLoading, ...page } }) => {
       const isReload = refresh || showLoading
-      const homeList = isReload ? replaceWith(page.homeList) : mergeById(state.homeA.homeList, page.homeList, 'id')
+      const homeList = isReload
+        ? replaceWith(page.homeList)
+        : mergeByKind(state.homeA.homeList, page.homeList, feedIdOf)
       return deepMerge(state, { homeA: { ...page, ...fetchSucceeded, homeList } })
     },
     throw: (state) => deepMerge(state, { homeA: fetchFailed }),
@@ -86,12 +93,12 @@ export const home = slice(initial, (on) => [
   on(Actions.home.fetchHomeV2, (state, { refreshing }) => merge(state, { refreshing })),
 
   on(Actions.home.fetchSpace, (state, request) => deepMerge(state, { space: fetchStarted(request) })),
-  // A refresh of either kind replaces, any other page is merged by id; the server tells whether there is more.
+  // A refresh of either kind replaces, any other page is merged by kind and id; the server tells whether there is more.
   on(Actions.home.setSpace, {
     next: (state, { data, page, refresh, softRefresh }) => {
       const isReload = refresh || softRefresh
       const stored = isReload ? undefined : state.space
-      const moments = mergeById(stored?.moments, data.moments, 'momentId')
+      const moments = mergeByKind(stored?.moments, data.moments, momentIdOf)
       const hasMore = Boolean(data.hasNext)
       return merge(state, { space: { ...stored, ...data, ...fetchSucceeded, moments, hasMore, pageNo: page } })
     },

@@ -152,6 +152,21 @@ export const mergeById = <Row extends object>(stored: MaybeRows<Row>, page: Mayb
     (row, incoming) => deepMerge(row, incoming as Patch<Row>),
   )
 
+/** `mergeById` for rows of several kinds, each of which has ids of its own. */
+export function mergeByKind<Row extends { readonly type: string }>(
+  stored: MaybeRows<Row>,
+  page: MaybeRows<Row>,
+  idOf: (row: Row) => unknown,
+) {
+  const pageIds = new Set(rowsOf(page).map(idOf))
+  // To build a key for every stored row would take too long.
+  const keyOf = (row: Row) => {
+    const id = idOf(row)
+    return id != null && pageIds.has(id) ? `${row.type}/${id}` : undefined
+  }
+  return appendUnique(stored, page, keyOf, (row, incoming) => deepMerge(row, incoming as Patch<Row>))
+}
+
 /** Appends the new rows, and leaves those that are stored already as they are. */
 export const appendNewById = <Row extends object>(stored: MaybeRows<Row>, page: MaybeRows<Row>, id: keyof Row) =>
   appendUnique(

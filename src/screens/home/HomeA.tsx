@@ -144,7 +144,7 @@ const Row = memo(function Row({ item, index }: { item: FeedItem; index: number }
   return <Cell {...item} navigateTo={(route, params) => navigateTo(route, params, { index, title: item.title })} />
 })
 
-const keyOf = ({ id }: FeedItem) => String(id)
+const keyOf = ({ type, id }: FeedItem) => `${type}/${id}`
 const getRowHeight = (item: FeedItem, index: number) => cellHeights[cellTypeOf(item, index)]
 const renderRow: RenderItem<FeedItem> = ({ item, index }) => <Row item={item} index={index} />
 

@@ -9,6 +9,7 @@ import { useHeader } from '@/components/headers/useHeader'
 import { BaseListComponent, FIRST_LOAD, type PageLoad } from '@/components/lists/BaseListComponent'
 import { StyleSheet } from '@/components/StyleSheet'
 import { NavigationService } from '@/navigation/NavigationService'
+import { momentIdOf } from '@/slices/home'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
 import { rowsOf } from '@/store/merge'
@@ -57,7 +58,7 @@ export default function Focus() {
       autoLoad={false}
       waitsForScroll
       onEndReachedThreshold={0.2}
-      keyExtractor={({ momentId }) => String(momentId)}
+      keyExtractor={(moment) => `${moment.type}/${momentIdOf(moment)}`}
       renderItem={({ item }) => <MomentItem itemData={item} />}
       ListFooterComponent={space?.hasMore ? undefined : <Recommends advisers={rowsOf(space?.recommends)} />}
       style={styles.list}

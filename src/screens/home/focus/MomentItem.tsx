@@ -10,9 +10,10 @@ import { Text } from '@/components/Text'
 import { CommentCom } from '@/features/comments/CommentCom'
 import { Like } from '@/features/comments/Like'
 import { ELikeType } from '@/slices/commentKinds'
+import { momentIdOf } from '@/slices/home'
 import { useStore } from '@/store/hooks'
 import { AnswerBlock, ArticleBlock, CourseBlock, OpinionBlock, TopicCommentBlock } from './MomentBlocks'
-import { commentIdOf, openArticle, openReplies } from './momentTargets'
+import { openArticle, openReplies } from './momentTargets'
 
 interface Props {
   itemData: Moment
@@ -68,7 +69,7 @@ function ArticleButtons(moment: Moment) {
 }
 
 function CommentButtons(moment: Moment) {
-  const commentId = commentIdOf(moment)
+  const commentId = momentIdOf(moment)
   const { replyCount, likeCount, isLike } = useStore((state) => state.commentObject.topic?.[commentId]) ?? {}
   return (
     <View style={styles.buttons}>

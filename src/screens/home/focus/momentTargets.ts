@@ -2,9 +2,7 @@
 import type { Moment } from '@/api/answers/home'
 import { NavigationService } from '@/navigation/NavigationService'
 import { ECommentTypeData } from '@/slices/commentKinds'
-
-export const commentIdOf = ({ type, momentId, commentId = momentId }: Moment) =>
-  type === 'OPINION' ? commentId : momentId
+import { momentIdOf } from '@/slices/home'
 
 export const openArticle = ({ momentId }: Moment) => NavigationService.push('ArticleDetail', { articleId: momentId })
 
@@ -19,7 +17,7 @@ export function openTopic({ extendId: topicId }: Moment) {
 
 export const openReplies = (moment: Moment) =>
   NavigationService.navigate('ReplyCommentList', {
-    commentId: commentIdOf(moment),
+    commentId: momentIdOf(moment),
     commentType: ECommentTypeData.topic,
     outerId: moment.extendId,
   })
