@@ -49,6 +49,19 @@ test('the summary opens a tab, and a new keyword reloads that tab', async ({ app
   await expect.poll(app.route).toBe('Home')
 })
 
+test('a tab that pages on behind another one leaves the rows of that one alone', async ({ app, page }) => {
+  // The first ten hits do not fill the list.
+  await page.setViewportSize({ width: 390, height: 1400 })
+  await open(app)
+  await searchFor(page, '基金')
+  await app.script('search/master', { delay: 500 })
+  await app.script('search/article', { delay: 1500 })
+  await tab(page, '理财师').click()
+  await tab(page, '文章').click()
+  await expect.poll(() => app.sentTo('search/master')).toMatchObject([{ page: 1 }, { page: 2 }])
+  expect(await app.sentTo('search/article')).toMatchObject([{ page: 1 }])
+})
+
 test("the last tab finds the products of the adviser's own shop", async ({ app, page }) => {
   await open(app)
   await searchFor(page, '重疾险')

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 import { Color } from '@/components/Color'
 import Icon from '@/components/icons/Icon'
@@ -93,24 +93,16 @@ function Results({ keyword, scope: { currentPageKey, shop } }: Props) {
   const hasShop = useStore(selectIsAdviser) || currentPageKey === SearchTabKey.Shop
   const dispatch = useDispatch()
   const [selected, select] = useState(() => tabIndexOf(currentPageKey))
-  const type = tabAt(selected).key
 
-  const fetchPage = useCallback(
-    (key: SearchTabKey, pageNo: number, flags?: { reload: boolean; showLoading?: boolean }) => {
-      const request = { ...flags, keyword }
-      if (key !== SearchTabKey.Shop) dispatch(Actions.search.fetchSearchResult({ ...request, type: key, page: pageNo }))
-      else if (hasShop) dispatch(Actions.shop.fetchProductList({ ...request, typeId: EListKey.all, pageNo }))
-    },
-    [dispatch, hasShop, keyword],
-  )
-  const fetchData = useCallback(
-    ({ pageNo, showLoading }: PageLoad) => fetchPage(type, pageNo, { reload: showLoading, showLoading }),
-    [fetchPage, type],
-  )
+  function fetchPage(key: SearchTabKey, pageNo: number, flags?: { reload: boolean; showLoading?: boolean }) {
+    const request = { ...flags, keyword }
+    if (key !== SearchTabKey.Shop) dispatch(Actions.search.fetchSearchResult({ ...request, type: key, page: pageNo }))
+    else if (hasShop) dispatch(Actions.shop.fetchProductList({ ...request, typeId: EListKey.all, pageNo }))
+  }
 
   const startSearch = useEffectEvent(() => {
     dispatch(Actions.search.removeSearchResult())
-    fetchData(FIRST_LOAD)
+    fetchPage(tabAt(selected).key, 1, { reload: true, showLoading: true })
   })
   useEffect(() => startSearch(), [keyword])
 
@@ -121,6 +113,10 @@ function Results({ keyword, scope: { currentPageKey, shop } }: Props) {
   }
 
   function pageOf(key: SearchTabKey) {
+    // A tab can load its next page while another one is in front.
+    const fetchData = ({ pageNo, showLoading }: PageLoad) =>
+      fetchPage(key, pageNo, { reload: showLoading, showLoading })
+
     if (key === SearchTabKey.All) return <SearchAllResult goToPage={goToPage} onRetry={() => fetchData(FIRST_LOAD)} />
     if (key !== SearchTabKey.Shop) return <SearchTabResultList tabKey={key} fetchData={fetchData} />
     return hasShop ? <SearchShopResultList shop={shop} fetchData={fetchData} /> : <EmptyList desc="暂无内容" />
