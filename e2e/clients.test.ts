@@ -21,6 +21,17 @@ test('an adviser reads the leads, and follows a share to one visitor and their f
   await expect.poll(app.route).toBe('ArticleDetail')
 })
 
+test('the visitors in another order are shown from the first one', async ({ app, page }) => {
+  await app.launch({ as: 'adviser', link: 'tesk://VisitorsList' })
+  await app.text('苏雨桐').hover()
+  // Not far enough for the next page: the new rows are as many as the old ones.
+  await page.mouse.wheel(0, 600)
+  await expect(app.text('苏雨桐')).not.toBeInViewport()
+  await app.button('排序：浏览次数').click()
+  await page.getByRole('menuitem', { name: '最近访问' }).click()
+  await expect(app.text('苏雨桐')).toBeInViewport()
+})
+
 test('an activity goes to the timeline as its captured poster', async ({ app }) => {
   await app.launch({ as: 'adviser', link: 'tesk://ReceiveVisitors' })
   await app.button('分享').first().click()

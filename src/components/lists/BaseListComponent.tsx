@@ -119,8 +119,8 @@ export function BaseListComponent<Row>({
   useImperativeHandle(ref, () => ({
     reload,
     scrollToTop: () => scroller.current?.scrollToTop(),
-    scrollToOffset: (offset) => scroller.current?.scrollToOffset(offset),
-    scrollToRow: (index, edge) => scroller.current?.scrollToRow(index, edge),
+    scrollToOffset: (offset, animated) => scroller.current?.scrollToOffset(offset, animated),
+    scrollToRow: (index, edge, animated) => scroller.current?.scrollToRow(index, edge, animated),
   }))
 
   function renderPlaceholder() {
@@ -157,6 +157,7 @@ export function BaseListComponent<Row>({
         threshold: onEndReachedThreshold,
         refreshing,
         load: loadNextPage,
+        jumpToTop: () => scroller.current?.scrollToOffset(0, false),
       }}
     />
   )

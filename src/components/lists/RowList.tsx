@@ -38,9 +38,9 @@ export interface RowListProps<Row> extends Pick<
 
 export interface ScrollHandle {
   scrollToTop(): void
-  scrollToOffset(offset: number): void
+  scrollToOffset(offset: number, animated?: boolean): void
   /** Brings the row to that edge of the list. */
-  scrollToRow(index: number, edge?: 'top' | 'bottom'): void
+  scrollToRow(index: number, edge?: 'top' | 'bottom', animated?: boolean): void
 }
 
 interface Props<Row> extends RowListProps<Row>, Pick<ScrollViewProps, 'refreshControl'> {
@@ -73,15 +73,15 @@ export function RowList<Row>({
     [dataList, getRowHeight, headerHeight],
   )
 
-  const scrollToOffset = (offset: number) => list.current?.scrollToOffset({ offset })
+  const scrollToOffset = (offset: number, animated?: boolean) => list.current?.scrollToOffset({ offset, animated })
 
   useImperativeHandle(ref, () => ({
     scrollToOffset,
     scrollToTop: () => scrollToOffset(0),
-    scrollToRow(index, edge = 'top') {
+    scrollToRow(index, edge = 'top', animated) {
       if (index < 0 || index >= dataList.length) return
       const line = Math.floor(index / (props.numColumns ?? 1))
-      list.current?.scrollToIndex({ index: line, viewPosition: edge === 'top' ? 0 : 1 })
+      list.current?.scrollToIndex({ index: line, viewPosition: edge === 'top' ? 0 : 1, animated })
     },
   }))
 

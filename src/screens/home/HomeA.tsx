@@ -70,7 +70,8 @@ function HomeFeed({ bannerList, markerList, isThrottled, requestPage, onRefresh 
 
   const showNewest = useEffectEvent(() => {
     requestPage({ refresh: true })
-    list.current?.scrollToRow(0, 'bottom')
+    // Without an animation, so that it has arrived when the new rows come.
+    list.current?.scrollToRow(0, 'bottom', false)
   })
 
   useEffect(() => addBackgroundTimeoutListener(() => showNewest()).remove, [])

@@ -41,6 +41,8 @@ export function VisitorRowList<Row extends AnyRow>({ requestPage, heading, ...pr
 
   return (
     <BaseListComponent
+      // Another order starts at the top.
+      key={props.reloadKey}
       {...list}
       {...props}
       keyExtractor={(_, index) => String(index)}
