@@ -93,6 +93,19 @@ test('a sheet that its button closes takes no press between the response and the
   expect(onPress).toHaveBeenCalledTimes(1)
 })
 
+test('a handler whose screen has closed during the work takes further presses', async () => {
+  const response = createSignal()
+  const onPress = jest.fn(() => response.promise)
+  const { result, unmount } = renderHook(() => usePress(onPress))
+  const { press } = result.current
+  const firstPress = press()
+  unmount()
+  response.emit()
+  await firstPress
+  await press()
+  expect(onPress).toHaveBeenCalledTimes(2)
+})
+
 test('a touch that begins while the button is busy is no press, even if it ends after that', async () => {
   const response = createSignal()
   const onPress = jest.fn(() => response.promise)

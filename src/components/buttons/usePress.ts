@@ -15,6 +15,7 @@ const BUSY_DELAY_MS = 150
 export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => unknown) | null, throttleMs = 0) {
   // A new object for each change, so that the end of a short run re-renders too.
   const [run, setRun] = useState({ isBusy: false })
+  const isMounted = useRef(false)
   const isPending = useRef(false)
   const hasTouchBegunBusy = useRef(false)
   const lastPressTime = useRef(-Infinity)
@@ -24,6 +25,11 @@ export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => u
     if (!run.isBusy) isPending.current = false
   }, [run])
 
+  useEffect(() => {
+    isMounted.current = true
+    return () => void (isMounted.current = false)
+  }, [])
+
   async function waitFor(work: PromiseLike<unknown>) {
     isPending.current = true
     const timer = setTimeout(() => setRun({ isBusy: true }), BUSY_DELAY_MS)
@@ -31,6 +37,8 @@ export function usePress<Args extends unknown[]>(onPress?: ((...args: Args) => u
       await work
     } finally {
       clearTimeout(timer)
+      // A floating player may keep the handler when the screen has closed. Then no render follows.
+      if (!isMounted.current) isPending.current = false
       setRun({ isBusy: false })
     }
   }
