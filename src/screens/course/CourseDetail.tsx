@@ -85,12 +85,13 @@ function Series(props: Props) {
 function SeriesPage({ courseId, course, selectedLessonId }: Props & { course: StoredCourse }) {
   const isSignedIn = useStore(({ user }) => user.uid !== '')
   const [scrollY, onScroll] = useScrollOffset(HEAD_PICTURE_HEIGHT)
-  const [selectClassIndex, setSelectClassIndex] = useState(0)
+  const [selectedClassId, setSelectedClassId] = useState<number>()
 
   const isBought = purchased(course.payState)
   const classList = rowsOf(course.courseClass)
   // A buyer's own period comes first. A refetch may also have taken the chosen one away.
-  const classIndex = isBought || selectClassIndex >= classList.length ? 0 : selectClassIndex
+  const selectedIndex = classList.findIndex(({ classId }) => classId === selectedClassId)
+  const classIndex = isBought || selectedIndex < 0 ? 0 : selectedIndex
   const period = classList[classIndex]?.classId ? classList[classIndex] : undefined
 
   const refreshData = () => void fetchSeries(courseId)
@@ -117,7 +118,7 @@ function SeriesPage({ courseId, course, selectedLessonId }: Props & { course: St
         classList={classList}
         currentClass={period}
         selectIndex={classIndex}
-        handleSelect={setSelectClassIndex}
+        handleSelect={(index) => setSelectedClassId(classList[index]?.classId)}
       />
     )
   }

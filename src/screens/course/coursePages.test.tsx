@@ -63,15 +63,27 @@ test.each([
   expect(screen.getAllByText('该讲堂仅限签约顾问')).toHaveLength(2)
 })
 
-const chooseLastPeriod = () => fireEvent.press(screen.getAllByRole('radio').at(-1)!)
+const choosePeriod = (index: number) => () => fireEvent.press(screen.getAllByRole('radio').at(index)!)
 
 test('a camp that was bought leads to the chosen period, even if the refresh fails', async () => {
   const app = await open(() => NavigationService.navigate('CourseDetail', { courseId: 112 }))
   script('course/course_detail', { status: 502, times: 0 })
-  await app.run(press(/^修改班期/), chooseLastPeriod, press('确定'))
+  await app.run(press(/^修改班期/), choosePeriod(-1), press('确定'))
   await app.run(press(/Varno币购买/), press('立即支付'), wait, wait, press('稍后再说'), press('打卡日历'))
   expect(sentTo('course/buy')).toMatchObject([{ courseId: 112, classId: 3 }])
   expect(app.currentRoute()).toMatchObject({ name: 'Calendar', params: { courseId: 112, classId: 3 } })
+})
+
+test.each([
+  ['during the choice', (endFirst: () => void) => [endFirst, press('确定')]],
+  ['after the choice', (endFirst: () => void) => [press('确定'), endFirst]],
+])('the chosen period of a camp is bought, even if an earlier one ends %s', async (_, confirm) => {
+  const app = await open(() => NavigationService.navigate('CourseDetail', { courseId: 112 }))
+  const [, ...courseClass] = app.state().courseObj[112]?.courseClass ?? []
+  const endFirst = () => app.store.dispatch(Actions.course.setCourseDetail({ 112: { courseClass } }))
+  await app.run(press(/^修改班期/), choosePeriod(1), ...confirm(endFirst))
+  await app.run(press(/Varno币购买/), press('立即支付'), wait, wait)
+  expect(sentTo('course/buy')).toMatchObject([{ classId: 2 }])
 })
 
 test('while a micro course reloads after its payment, it is not for sale', async () => {
