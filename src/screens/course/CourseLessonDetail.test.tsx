@@ -131,6 +131,15 @@ test('the finish layer follows the lecturer only when the server agrees, and rep
   expect(sentTo('course/update_play_amount')).toHaveLength(2)
 })
 
+test('a lesson of the course that was opened from another lesson leaves both open, and replays alone', async () => {
+  const app = await open(VIDEO_SERIES, 10202)
+  await app.run(press('查看完整内容'), wait, press(/把目标写成数字/), layOut)
+  expect(app.openScreens()).toBe('Welcome CourseLessonDetail CourseDetail CourseLessonDetail')
+
+  await app.run(() => lastMedium().finish(), press('重播'))
+  expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10202 }, { outerId: 10204 }, { outerId: 10204 }])
+})
+
 test('another lesson does not inherit the options that the open one came with', async () => {
   const app = await open(101, 10101)
   const options = { isAutoPlay: true, fromCourseDetail: true }

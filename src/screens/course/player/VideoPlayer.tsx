@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useEffectEvent, useState } from 'react'
@@ -26,15 +27,18 @@ interface Props {
 
 /** Plays its lesson as soon as it is shown, and after that what the player bus tells it to. */
 export function VideoPlayer({ lessonData, layoutHeight, onStart, onCompletion }: Props) {
+  const screen = useNavigation()
   const [{ isPlay, position }, setState] = useState(NOT_STARTED)
   const [playback] = useState(() => new LessonPlayback(setState))
   const [showCover, setShowCover] = useState(true)
 
   const playLesson = useEffectEvent(() => playback.play(lessonData))
+  // Another lesson's screen may lie beneath this one.
+  const isFocused = useEffectEvent(() => screen.isFocused())
   useEffect(() => {
     playLesson()
     const subscription = addVodListener((scene, message, data) => {
-      if (scene !== EVodSceneType.video) return
+      if (scene !== EVodSceneType.video || !isFocused()) return
       if (message === EVodEventType.play && data?.lessonData) playback.play(data.lessonData)
       if (message === EVodEventType.pause) playback.pause()
     })

@@ -72,7 +72,7 @@ export function ChapterList({ courseId, course, hasClass, refreshData, ...props 
   function open(lesson: StoredLesson) {
     if (!lesson.lessonId || !checkAccess(lesson, 'open')) return
     const ids = { courseId: lesson.courseId ?? courseId, lessonId: lesson.lessonId }
-    NavigationService.navigate('CourseLessonDetail', { ...ids, fromCourseDetail: true })
+    NavigationService.push('CourseLessonDetail', { ...ids, fromCourseDetail: true })
   }
 
   async function play(lesson: StoredLesson) {
