@@ -94,7 +94,7 @@ function CampCalendar({ courseId, hasClass }: Props) {
   function openLesson({ lessonId, date }: CalendarDay) {
     if (!lessonId || !date) return
     if (hasClass && getServerTime() < date * 1000) Toast.show({ message: `${courseTimeFormat(date)}开课当天可学习` })
-    else NavigationService.navigate('CourseLessonDetail', { lessonId, courseId })
+    else NavigationService.push('CourseLessonDetail', { lessonId, courseId })
   }
 
   async function pressDiploma() {

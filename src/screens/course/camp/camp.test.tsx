@@ -6,7 +6,7 @@ import * as deviceTraits from '@/platform/deviceTraits'
 import { createSignal } from '@/platform/timing'
 import { drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
-import { press } from '@/testing/steps'
+import { press, pressFirst, wait } from '@/testing/steps'
 import { isAcceptedText } from './homework'
 
 /** The lesson whose day is today. */
@@ -83,6 +83,12 @@ test.each([
   expect(screen.queryByText('重试')).toBeNull()
   await app.run(press('返回上一页'))
   expect(app.openScreens()).toBe('Welcome')
+})
+
+test('a day of the calendar opens its lesson above it, even if another lesson led there', async () => {
+  const app = await open(() => NavigationService.navigate('CourseLessonDetail', ids))
+  await app.run(wait, press('进入讲堂'), press('打卡日历'), pressFirst(/未打卡$/))
+  expect(app.openScreens()).toBe('Welcome CourseLessonDetail CourseDetail Calendar CourseLessonDetail')
 })
 
 test.each([
