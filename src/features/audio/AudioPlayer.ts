@@ -2,6 +2,7 @@ import { explainFailure, mustSignInAgain } from '@/api/endedSession'
 import { EOrderType, getPlayAuth } from '@/api/playAuth'
 import { clamp } from '@/components/clamp'
 import {
+  getCourseLessons,
   getNextAudioData,
   getPreAudioData,
   getResumePosition,
@@ -184,8 +185,10 @@ export class AudioPlayer {
   }
 
   private playNeighbour(getNeighbour: typeof getNextAudioData, isAutomatic = false) {
-    const { audioData, courseLessons } = this.state
-    const neighbour = getNeighbour(audioData.courseId ?? 0, audioData.lessonId ?? 0, courseLessons)
+    const { courseId = 0, lessonId = 0 } = this.state.audioData
+    // The lesson may have started before its course had loaded.
+    const courseLessons = this.state.courseLessons.length > 0 ? this.state.courseLessons : getCourseLessons(courseId)
+    const neighbour = getNeighbour(courseId, lessonId, courseLessons)
     if (neighbour) this.play({ audioData: neighbour, courseLessons }, isAutomatic)
   }
 

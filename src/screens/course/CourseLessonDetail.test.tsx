@@ -77,6 +77,24 @@ test('once the course has been opened from its lesson, the player shows its pict
   expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10101 }, { outerId: 10102 }])
 })
 
+test.each([
+  ['has never been opened', false],
+  ['was last opened before a sign-out', true],
+])('a resumed lesson is followed by the next one, even if its course %s', async (_, isKnown) => {
+  const app = await renderNavigator({ as: 'adviser' })
+  if (isKnown) {
+    await app.dispatch(Actions.course.fetchCourseDetail({ courseId: 103 }))
+    await app.dispatch(Actions.course.setCourseDetail({ 103: { payState: undefined } }))
+  }
+  const lesson = { courseId: 103, lessonId: 10302, isAutoPlay: true }
+  await app.run(
+    () => NavigationService.reset('Welcome'),
+    () => NavigationService.navigate('CourseLessonDetail', lesson),
+  )
+  await app.run(wait, () => lastMedium().finish())
+  expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10302 }, { outerId: 10303 }])
+})
+
 test('a video goes on where it was left, and leaving reports its position once', async () => {
   const app = await open(VIDEO_SERIES, 10202)
   expect(nativeFaults()).toEqual([])

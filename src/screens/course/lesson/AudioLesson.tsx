@@ -42,14 +42,19 @@ interface Props {
 export function AudioLesson({ courseId, lessonId, lessonData, fromCourseDetail, isAutoPlay, fromHomePage }: Props) {
   const dispatch = useDispatch()
   const course = useStore((state) => state.courseObj[courseId])
-  // Empty until the course's page has been opened, which may happen from here.
+  // Empty until the course has loaded.
   const courseLessons = getCourseLessons(courseId)
   const audioData = { ...lessonData, bgPic: course?.bgPic }
 
-  const autoPlay = useEffectEvent(() => {
+  // What follows the lesson depends on the course's chapters and on the purchase, which a sign-out removes. The end of
+  // a lesson from the home page offers the course instead.
+  const isCourseMissing = !fromHomePage && !(course?.chapterLesson && course.payState)
+
+  const start = useEffectEvent(() => {
+    if (isCourseMissing) dispatch(Actions.course.fetchCourseDetail({ courseId, showLoading: false }))
     if (isAutoPlay) AudioPlayerManager.play({ audioData: { ...audioData, fromHomePage }, courseLessons })
   })
-  useEffect(() => autoPlay(), [])
+  useEffect(() => start(), [])
 
   const header = (
     <View>
