@@ -1,7 +1,7 @@
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { startStore } from '@/testing/app'
-import { answer, refuse, sentTo } from '@/testing/backEnd'
+import { answer, hold, refuse, sentTo } from '@/testing/backEnd'
 
 const { fetchCourseDetail, fetchCourseLessonDetail, addInMyCourse, reportPlayProgress } = Actions.course
 const { fetchMicroCourseDetail, courseScored, purchaseState } = Actions.courseObj
@@ -96,6 +96,16 @@ test.each([
   await dispatch(Actions.course.reportPlayCount(play), reportPlayProgress(report))
   expect([...sentTo('course/update_play_amount'), ...sentTo('course/report_play_progress')]).toEqual([play, report])
   expect([state().courseLessonObj[10203], state().courseObj[102]]).toEqual([lesson, course])
+})
+
+test('the end of a lesson is kept, even if the next one reports before the server has answered', async () => {
+  const { state, dispatch } = await startStore({ as: 'client' })
+  const release = hold('course/report_play_progress')
+  const play = { courseType: 'EXCELLENT_SERIES', courseId: 102, currentPlaySeconds: 90 } as const
+  await dispatch(reportPlayProgress({ ...play, lessonId: 10203, playStatus: 'END' }))
+  await dispatch(reportPlayProgress({ ...play, lessonId: 10204, playStatus: 'POLLING' }))
+  await release()
+  expect(state().courseLessonObj[10203]).toEqual({ completedDuration: 90 })
 })
 
 test('a deleted comment leaves the course’s selection only when it is a lesson’s', async () => {

@@ -10,7 +10,7 @@ import { keyBy } from '@/store/slice'
 import { closeIfOnTop } from './closeIfOnTop'
 import { fetchMicroCourse } from './courseLists'
 import { tellRefusal } from './records'
-import { latest, personal } from './workers'
+import { every, latest, personal } from './workers'
 
 const COURSE_GONE = 9036006
 const LESSON_GONE = 9036007
@@ -122,6 +122,6 @@ export function* courseFlow() {
   yield* latest(courseObj.courseScored, personal(courseScored))
   yield* latest(course.addInMyCourse, personal(addInMyCourse))
   yield* latest(courseObj.purchaseState, personal(purchaseState))
-  yield* latest(course.reportPlayProgress, personal(reportPlayProgress))
+  yield* every(course.reportPlayProgress, personal(reportPlayProgress))
   yield* latest(course.reportPlayCount, reportPlayCount)
 }

@@ -3,8 +3,9 @@ import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
 import { drop, hold, script, sentTo } from '@/testing/backEnd'
+import { lastMedium } from '@/testing/media'
 import { renderNavigator } from '@/testing/navigator'
-import { press, wait } from '@/testing/steps'
+import { press, pressFirst, wait } from '@/testing/steps'
 
 async function open(navigate: () => void) {
   const app = await renderNavigator({ as: 'client' })
@@ -26,6 +27,14 @@ test('another course id makes a fresh page, and a lesson id from a link is highl
 test('a series shows what has been answered to its selected comments', async () => {
   await open(() => NavigationService.navigate('CourseDetail', { courseId: 101 }))
   expect(screen.getAllByText('查看4条全部回复')).not.toEqual([])
+})
+
+test('the last lesson is marked as finished, even while the course is slow to load', async () => {
+  const app = await open(() => NavigationService.navigate('CourseDetail', { courseId: 101 }))
+  await app.run(press('讲堂大纲', 'tab'), pressFirst('播放第2讲'))
+  const release = hold('course/course_detail')
+  await app.run(() => lastMedium().finish(), release)
+  expect(screen.getByText('已听完')).toBeTruthy()
 })
 
 test('a link to the other tab of the open course list turns to it', async () => {

@@ -44,7 +44,8 @@ export function ChapterList({ courseId, course, hasClass, refreshData, ...props 
   const followAudio = useEffectEvent(({ lessonId, isPlaying, isClosed, playerState }: PlayStateNotice) => {
     if (isClosed) setSelectedLessonId(undefined)
     else if (isPlaying) setSelectedLessonId(lessonId)
-    if (playerState === EPlayerState.started || playerState === EPlayerState.completed) refreshData()
+    // Not at the end of a lesson: the response may be older than the report of it, and would remove the mark "已听完".
+    if (playerState === EPlayerState.started) refreshData()
   })
   useEffect(
     () =>
