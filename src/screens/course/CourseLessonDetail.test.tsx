@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native'
+import { AudioPlayerManager } from '@/features/audio/AudioPlayerManager'
 import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
 import { Actions } from '@/store/actions'
@@ -156,6 +157,13 @@ test('a lesson of the course that was opened from another lesson leaves both ope
 
   await app.run(() => lastMedium().finish(), press('重播'))
   expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10202 }, { outerId: 10204 }, { outerId: 10204 }])
+})
+
+test("a video's row keeps its highlight when the audio player closes for it", async () => {
+  const app = await open(VIDEO_SERIES, 10202)
+  const playAudio = () => AudioPlayerManager.play({ audioData: { lessonId: 10101 }, courseLessons: [] })
+  await app.run(press('查看完整内容'), wait, playAudio, press(/把目标写成数字/), layOut, press('返回'))
+  expect(screen.getByRole('button', { selected: true })).toHaveTextContent(/把目标写成数字/)
 })
 
 test('another lesson does not inherit the options that the open one came with', async () => {

@@ -42,7 +42,8 @@ export function ChapterList({ courseId, course, hasClass, refreshData, ...props 
   })
 
   const followAudio = useEffectEvent(({ lessonId, isPlaying, isClosed, playerState }: PlayStateNotice) => {
-    if (isClosed) setSelectedLessonId(undefined)
+    // The player also closes for a video, whose row is highlighted by then.
+    if (isClosed) setSelectedLessonId((selectedId) => (selectedId === lessonId ? undefined : selectedId))
     else if (isPlaying) setSelectedLessonId(lessonId)
     // Not at the end of a lesson: the response may be older than the report of it, and would remove the mark "已听完".
     if (playerState === EPlayerState.started) refreshData()
