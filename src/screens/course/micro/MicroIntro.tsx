@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: '8px' },
   shareRow: { alignItems: 'flex-end', paddingTop: '24px', paddingHorizontal: '30px' },
   shareText: { fontSize: '24px', color: Color.descTextColor },
-  bubble: { marginTop: '18px' },
+  bubble: { marginTop: '18px', pointerEvents: 'none' },
   authorRow: { flexDirection: 'row', gap: '24px', paddingHorizontal: '30px', paddingBottom: '10px' },
   texts: { flex: 1, gap: '4px' },
   title: { fontSize: '34px', lineHeight: '48px', fontWeight: 'bold', color: Color.defaultTextColor },
