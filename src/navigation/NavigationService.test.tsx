@@ -12,12 +12,15 @@ async function start(...steps: (() => unknown)[]) {
 
 const tabs = () => go.reset()
 const to = (name: string, params?: object) => () => go.navigateByName(name, params)
+const pushArticle = () => go.push('ArticleDetail', { articleId: 1 })
 const link = (url: string) => () => go.goTargetRouteByUrl(url)
 
 test.each([
   ['navigating to an open route brings it back to the top', [to('Help'), to('Setting'), to('Help')], 'Home Help'],
   ['a route opens right after a reset', [() => [go.reset(), go.navigate('Help')]], 'Home Help'],
   ['a push opens a second copy of an open route', [to('Help'), () => go.push('Help')], 'Home Help Help'],
+  ['a double tap pushes one screen', [() => [pushArticle(), pushArticle()]], 'Home ArticleDetail'],
+  ['a closed screen can be pushed at once', [() => [pushArticle(), go.back(), pushArticle()]], 'Home ArticleDetail'],
   ['navigating to a tab closes the screens above the tabs', [to('Help'), to('Product')], 'Product'],
   ['a modal stack opens over everything', [to('Help'), to('Search')], 'Home Help Search'],
   ['a modal stack takes the place of the sign-in', [to('SmsSignIn'), to('WriteArticle')], 'Home WriteArticle'],

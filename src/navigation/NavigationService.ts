@@ -117,6 +117,9 @@ type Entry = PartialState<NavigationState>['routes'][number]
 /** A player's screen writes this parameter itself when the phone is turned. */
 const upright = (params?: Params) => ({ ...params, isLandscape: false })
 
+/** The screen that `push` opened last. */
+let pushed: { key?: string; time: number } = { time: 0 }
+
 let lastKey = 0
 
 /** Closes every screen, and fills `AppStack` with new ones. */
@@ -201,7 +204,13 @@ export const NavigationService = {
   },
 
   /** Opens one more screen of the route, even if one is open already. */
-  push: <Name extends RouteName>(...[name, params]: Target<Name>) => open(name, params, StackActions.push),
+  push<Name extends RouteName>(...[name, params]: Target<Name>) {
+    const top = NavigationService.currentRoute()
+    // On a slow phone, the second tap of a double tap can arrive before the new screen takes it.
+    if (top?.name === name && top.key === pushed.key && Math.abs(Date.now() - pushed.time) < 500) return
+    open(name, params, StackActions.push)
+    pushed = { key: NavigationService.currentKey(), time: Date.now() }
+  },
 
   /** Puts the route in place of the current screen. */
   replace<Name extends RouteName>(...[name, params]: Target<Name>) {
