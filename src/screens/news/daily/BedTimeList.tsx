@@ -31,7 +31,7 @@ const fetchLessons = (categoryId: number, load: PageLoad) =>
   Actions.article.fetchBedtimeClassList({ ...load, categoryId, pageSize: 20 })
 
 const openLesson = ({ bedtimeClassId, title }: BedtimeLesson) =>
-  NavigationService.navigate('BedtimeClass', { bedtimeClassId, title })
+  NavigationService.push('BedtimeClass', { bedtimeClassId, title })
 
 /** The lessons of the bedtime class, by category, under the recommended one. */
 export default function BedTimeList({ route }: ScreenProps<'BedTimeList'>) {

@@ -9,7 +9,7 @@ import { callsOf } from '@/testing/app'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
 import { pages, shownPage } from '@/testing/page'
-import { pressText, wait } from '@/testing/steps'
+import { pressFirst, pressText, wait } from '@/testing/steps'
 import { lessonDocument } from './lessonDocument'
 
 type Start = Parameters<typeof renderNavigator>[0]
@@ -84,6 +84,13 @@ describe('the page', () => {
     await shownPage().load()
     await shownPage().post(message)
     expect(openScreens()).toBe(`Help ${name} MorningPage ${name}`)
+  })
+
+  test('of a lesson leaves the list that opened it beneath, and the lesson before that', async () => {
+    const { run, openScreens } = await open('BedtimeClass', { bedtimeClassId: 7001 })
+    await shownPage().post({ type: 'goBedtimeListPage' })
+    await run(wait, pressFirst(/一个小故事/))
+    expect(openScreens()).toBe('Help BedtimeClass BedTimeList BedtimeClass')
   })
 
   test('loads again when the user comes back, and after a failure', async () => {
