@@ -47,7 +47,9 @@ test('a picture opens the viewer and a link the web screen, from a body that has
   const picture = (seed: number) => `<img src="/pictures/cover/${seed}.svg">`
   const content = `<a href="http://localhost:1/">原文</a>${picture(1)}${picture(2)}`
   await app.answer('article/info', { article: { articleId: 12, title: '图', content } })
-  await app.launch({ as: 'adviser', link: article(12) })
+  await app.launch({ as: 'adviser', link: 'tesk://WebView' })
+  await expect.poll(app.route).toBe('WebView')
+  await app.openLink(article(12))
   expect(
     await body(page)
       .locator('body')
@@ -59,6 +61,8 @@ test('a picture opens the viewer and a link the web screen, from a body that has
   await app.pressBack()
   await body(page).getByText('原文').click()
   await expect.poll(app.route).toBe('WebView')
+  await app.pressBack()
+  await expect.poll(app.route).toBe('ArticleDetail')
 })
 
 test('an opinion is cut to its limit, survives a failed save, and is deleted on confirmation', async ({

@@ -51,7 +51,7 @@ function withStyles(html: string, { customStyle = '', files = [], baseUrl }: Fit
   return html.replace(insertionPoint, (before) => before + head)
 }
 
-const openLink = (uri: string) => NavigationService.navigate('WebView', { source: { uri } })
+const openLink = (uri: string) => NavigationService.push('WebView', { source: { uri } })
 
 /**
  * A web view that is as high as its page, unless its style gives it a height or lets it flex.

@@ -95,7 +95,7 @@ function Module({ module }: { module: InstitutionModule }) {
         aria-label={title}
         activeOpacity={0.9}
         style={styles.module}
-        onPress={() => NavigationService.navigate('WebView', { source: { uri }, headerProps: { title } })}
+        onPress={() => NavigationService.push('WebView', { source: { uri }, headerProps: { title } })}
       >
         <Image source={picUrl} style={styles.banner} />
       </Touchable>

@@ -29,7 +29,7 @@ const optionOf = ({ option }: Message): Message => (isRecord(option) ? option : 
 
 function openPdf({ name, fixAndroidURL }: Message) {
   const uri = textOf(fixAndroidURL)
-  if (uri) NavigationService.navigate('WebView', { source: { uri }, headerProps: { title: textOf(name) } })
+  if (uri) NavigationService.push('WebView', { source: { uri }, headerProps: { title: textOf(name) } })
 }
 
 /** An overseas property, as a page of our own host. */

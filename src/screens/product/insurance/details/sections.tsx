@@ -121,7 +121,7 @@ export function InsureDetailNotice({ basic }: BasicProps) {
 function openDocument({ name, link }: { name: string; link: string }) {
   // Android's web view cannot show a PDF by itself.
   const uri = os === 'android' ? getH5Url('/pdfviewer/viewer.html', { file: link }) : link
-  NavigationService.navigate('WebView', { source: { uri }, headerProps: { title: name } })
+  NavigationService.push('WebView', { source: { uri }, headerProps: { title: name } })
 }
 
 export function InsureDetailDocuments({ basic }: BasicProps) {
