@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { openDrawer } from './steps'
 
 const push = { routeKey: 'tesk://Lottery?a=1', routeValue: 'timedId=55' }
 
@@ -55,6 +56,16 @@ test.describe('while the app runs', () => {
     await expect(app.text('再按一次退出应用')).toBeVisible()
     await expect.poll(() => app.callsOf('Device.exitApp')).toHaveLength(1)
     expect(await app.callsOf('RNAliyunPlayer.releasePlayer')).toHaveLength(1)
+  })
+
+  test('the back key closes the drawer, and leaves the tab beneath it', async ({ app }) => {
+    await app.openLink('tesk://Main/Product')
+    await expect.poll(app.route).toBe('Product')
+    await openDrawer(app)
+    await expect(app.button('设置')).toBeInViewport()
+    await app.pressBack()
+    await expect(app.button('设置')).not.toBeInViewport()
+    expect(await app.route()).toBe('Product')
   })
 
   test('the welcome page opens the next screen', async ({ app }) => {

@@ -24,7 +24,9 @@ export function watchBackKey() {
   let lastTime = -Infinity
 
   return claimBackPress(NAVIGATOR_RANK, () => {
-    if (getCurrenSrceen() !== 'Home' || isDrawerOpen()) return NavigationService.back()
+    // `back` would first switch the tabs beneath the drawer to the home tab.
+    if (isDrawerOpen()) return NavigationService.closeDrawer()
+    if (getCurrenSrceen() !== 'Home') return NavigationService.back()
     if (os !== 'android') return
     if (Date.now() - lastTime <= EXIT_WINDOW) return void quietly(silencePlayers).then(exitApp)
     lastTime = Date.now()
