@@ -57,6 +57,8 @@ export function CampaignPage({ uri, messages, ...frame }: Props) {
   }
   return (
     <WebFrame
+      // After a sign-in the address has another session key, and a reload would bring the old page back.
+      key={uri}
       bounces={false}
       {...frame}
       source={uri === undefined ? undefined : uncached(uri)}

@@ -72,6 +72,8 @@ export function ProductPage({
   }
   return (
     <WebFrame
+      // After a sign-in the address has another session key. Going back must not lead to the old page.
+      key={uri}
       bounces={false}
       mixedContentMode="always"
       {...frame}

@@ -115,6 +115,15 @@ describe('a domestic insurance product', () => {
   })
 })
 
+test('after a sign-in, going back does not lead to the page of the signed-out user', async () => {
+  const { run, dispatch } = await start()
+  await run(() => navigate('EstateDetail', { estateId: 1 }))
+  const oldPage = shownPage()
+  await dispatch(Actions.app.skey('new'))
+  expect(shownUri()).toContain('sid=new')
+  expect(pages.has(oldPage)).toBe(false)
+})
+
 test('a property is shared with its id when the share ids have failed', async () => {
   const { run, shared } = await start()
   await run(() => navigate('EstateDetail', { estateId: '7&x=1' }))

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native'
 import { NavigationService } from '@/navigation/NavigationService'
 import { settings } from '@/settings'
+import { Actions } from '@/store/actions'
 import { callsOf } from '@/testing/app'
 import { answer } from '@/testing/backEnd'
 import { renderNavigator } from '@/testing/navigator'
@@ -60,6 +61,16 @@ test('a page reloads once on return from another screen, and not after an overla
   await run(() => NavigationService.back())
   await post({ type: 'wxShare' })
   expect(shownPage().commands).toEqual(['reload'])
+})
+
+test('after a sign-in, no reload can bring back the page of the signed-out user', async () => {
+  const { post, run, dispatch } = await open('FeedingLumo')
+  const oldPage = shownPage()
+  await post({ type: 'redBag' })
+  await dispatch(Actions.app.skey('new'))
+  await run(() => NavigationService.back())
+  expect(oldPage.commands).toEqual([])
+  expect(shownPage().props.source.uri).toContain('sid=new')
 })
 
 test.each([
