@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Dialog } from '@/overlays/Dialog'
 import { phone } from '@/platform/phone.web'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
@@ -57,6 +58,13 @@ test('a signed-out user is asked to sign in, once at a time, and keeps the link'
   await comeBack()
   expect(screen.getByText('尚未登录')).toBeTruthy()
   expect(callsOf('Clipboard.setString')).toEqual([])
+})
+
+test('an import closes a dialog that would cover the article', async () => {
+  await renderInApp(null, { as: 'adviser' })
+  act(() => void Dialog.show({ title: '提示' }))
+  await importArticle()
+  expect(screen.queryByText('提示')).toBeNull()
 })
 
 test.each([

@@ -83,9 +83,9 @@ function Offer({ url, removeComponent }: LayerProps & { url: string }) {
 
   function importArticle() {
     stats(EEventId.Articalshare, { [Click]: '文章导入-点击剪贴板监听弹层按钮' })
-    // A view that is still open from the last import would go on showing that article.
-    NavigationService.navigate('OnlyShareArticleDetail', { articleId: undefined })
     close()
+    // A view that is still open from the last import would go on showing that article.
+    NavigationService.navigateByName('OnlyShareArticleDetail', { articleId: undefined })
     emitImportArticleEvent(requestImport(url))
   }
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { showActionSheet } from '@/components/popups/ActionSheet'
 import { getCourseLessons } from '@/features/courses/lessons'
 import { NavigationService } from '@/navigation/NavigationService'
 import { phone } from '@/platform/phone.web'
@@ -216,6 +217,8 @@ test('the end of a lesson from the home page offers the course, unless another l
   await run(() => play(1, { fromHomePage: true, lessonCount: 12, score: '' }))
   await run(() => lastMedium().finish(), 500)
   expect(screen.getByText(/12讲\s+暂无评分$/)).toBeTruthy()
-  await run(() => fireEvent.press(screen.getByText('查看完整讲堂')))
+  await run(() => showActionSheet({ options: ['相册'] }), 500)
+  await run(() => fireEvent.press(screen.getByText('查看完整讲堂')), 500)
+  expect(screen.queryByText('相册')).toBeNull()
   expect(AudioPlayerManager.getPlayStateInfo()).toEqual({})
 })

@@ -32,8 +32,8 @@ function AuditionEnd({ courseId, courseTitle, title, name = '', lessonCount = 0,
   useBackPress(props.removeComponent)
 
   function openCourse() {
-    NavigationService.navigate('CourseDetail', { courseId })
     props.removeComponent()
+    NavigationService.navigateByName('CourseDetail', { courseId })
     props.callback()
   }
 
