@@ -73,8 +73,12 @@ const isModal = (layer: Layer) => !layer.isPassive
 /** Closes the menus, sheets and dialogs at once, without asking about what was typed in them. */
 export const closeModalLayers = () => close(isModal)
 
-/** Takes the menus, sheets and dialogs out of sight. The returned function brings them back with all that is in them. */
+/**
+ * Takes the menus, sheets and dialogs out of sight. The returned function brings them back with all that is in them.
+ * The large player becomes small, and stays so.
+ */
 export function hideModalLayers() {
+  for (const layer of layers) if (!isModal(layer)) dismissLayer(layer.handle.id)
   setHiddenRanks(layers.filter(isModal).map(({ handle }) => handle.id))
   return () => setHiddenRanks([])
 }

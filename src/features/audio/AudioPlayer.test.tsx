@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { showActionSheet } from '@/components/popups/ActionSheet'
 import { getCourseLessons } from '@/features/courses/lessons'
 import { NavigationService } from '@/navigation/NavigationService'
+import { hideModalLayers } from '@/overlays/FixedComponent'
 import { phone } from '@/platform/phone.web'
 import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
 import { Actions } from '@/store/actions'
@@ -97,6 +98,15 @@ test('after a call the lesson plays on, and only the lock screen opens the full 
   await run(() => lastMedium().pause())
   await run(() => lastMedium().play(), 500)
   expect(screen.getByLabelText('收起')).toBeTruthy()
+})
+
+test('the sign-in makes the full player small, and the lesson plays on', async () => {
+  await start()
+  await run(() => play(0))
+  await openFullPlayer()
+  await run(hideModalLayers, 500)
+  expect(screen.queryByLabelText('播放器')).toBeNull()
+  expect(AudioPlayerManager.getPlayStateInfo()).toMatchObject({ isPlaying: true })
 })
 
 test('in the background, where Android runs no script timers, the place in a lesson is still reported', async () => {
