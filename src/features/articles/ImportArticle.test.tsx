@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Dialog } from '@/overlays/Dialog'
 import { phone } from '@/platform/phone.web'
+import { Actions } from '@/store/actions'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { answer, drop, hold, refuse, sentTo } from '@/testing/backEnd'
 import { checkClipboardArticle } from './ImportArticle'
@@ -58,6 +59,14 @@ test('a signed-out user is asked to sign in, once at a time, and keeps the link'
   await comeBack()
   expect(screen.getByText('尚未登录')).toBeTruthy()
   expect(callsOf('Clipboard.setString')).toEqual([])
+})
+
+test('a sign-in that succeeds while the question is open replaces it with the offer', async () => {
+  const { dispatch } = await renderInApp()
+  await comeBackWith(LINK)
+  await dispatch(Actions.user.signIn({ user: { uid: '7' } }))
+  expect(screen.queryByText('尚未登录')).toBeNull()
+  expect(offers()).toHaveLength(1)
 })
 
 test('an import closes a dialog that would cover the article', async () => {

@@ -15,12 +15,12 @@ import { Touchable } from '@/components/Touchable'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useBackPress } from '@/overlays/backPress'
 import { Dialog } from '@/overlays/Dialog'
-import { FixedComponent, type LayerHandle, type LayerProps } from '@/overlays/FixedComponent'
+import { FixedComponent, whenClosed, type LayerHandle, type LayerProps } from '@/overlays/FixedComponent'
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { dismissKeyboard } from '@/platform/keyboard'
 import { createSignal, timeout } from '@/platform/timing'
 import { settings } from '@/settings'
-import { addSignInClosed, getUid, isLogin } from '@/store/session'
+import { addLoginSuccess, addSignInClosed, getUid, isLogin } from '@/store/session'
 import { emitImportArticleEvent, type ImportArticleEvent } from './importArticleEvent'
 
 /** Ends a copied text that has been answered, or that the app has copied itself. */
@@ -37,13 +37,17 @@ export async function checkClipboardArticle() {
   // What the last return to the app has opened may still be there.
   ImportArticle.hide(offer)
   Dialog.hide(signInQuestion)
-  if (!isLogin()) return void (signInQuestion = askToSignIn())
+  if (isLogin()) offerImport(url)
+  else askToSignIn(url)
+}
+
+function offerImport(url: string) {
   offer = ImportArticle.show({ url })
   dismissKeyboard()
 }
 
-const askToSignIn = () =>
-  Dialog.show({
+function askToSignIn(url: string) {
+  const question = Dialog.show({
     title: '尚未登录',
     subTitle: '使用文章转发功能前请先登录Varnolo账号',
     buttons: [
@@ -51,6 +55,14 @@ const askToSignIn = () =>
       { text: '立即登录', onPress: () => NavigationService.toSignIn({ showDialog: true }) },
     ],
   })
+  signInQuestion = question
+  // After a sign-in with WeChat, the app is back in front before the server has answered.
+  const signIn = addLoginSuccess(() => {
+    Dialog.hide(question)
+    offerImport(url)
+  })
+  whenClosed(question).then(signIn.remove)
+}
 
 /** Waits for the sign-in to close, and tells whether the user whose session has ended is back. */
 async function hasSignedInAgain() {
