@@ -12,6 +12,7 @@ import { NavigationService } from '@/navigation/NavigationService'
 import { useBackPress } from '@/overlays/backPress'
 import { FixedComponent, type LayerProps } from '@/overlays/FixedComponent'
 import { useNativeDriver } from '@/platform/animation'
+import { dismissKeyboard } from '@/platform/keyboard'
 
 interface Props extends LayerProps {
   courseId: number
@@ -29,6 +30,7 @@ interface Props extends LayerProps {
 function AuditionEnd({ courseId, courseTitle, title, name = '', lessonCount = 0, score, ...props }: Props) {
   const [opacity] = useState(() => new Animated.Value(0))
   useEffect(() => Animated.timing(opacity, { toValue: 1, duration: 100, useNativeDriver }).start(), [opacity])
+  useEffect(() => dismissKeyboard(), [])
   useBackPress(props.removeComponent)
 
   function openCourse() {

@@ -11,6 +11,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { Text } from '@/components/Text'
 import { Toast } from '@/overlays/Toast'
 import { os } from '@/platform/device'
+import { dismissKeyboard } from '@/platform/keyboard'
 import { getWeChatCode } from '@/platform/WeChatAPI'
 import { Actions } from '@/store/actions'
 import { useDispatch, useStore } from '@/store/hooks'
@@ -21,6 +22,7 @@ import { WeChatAvatar } from './WeChatAvatar'
 export const WeChatBindPopup = {
   /** For the user who is signed in. Once an account is bound, `weChat` of the `user` slice holds it. */
   show() {
+    dismissKeyboard()
     const Page = getStore()?.getState().user.weChat ? BoundWeChatPage : BindWeChatPage
     return PopupPanel.show({ routes: { Page }, initRouteParams: undefined, style: styles.sheet })
   },
