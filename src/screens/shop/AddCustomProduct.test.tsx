@@ -129,6 +129,13 @@ test('a similar template fills the stored product; the system back brings its pa
   expect(sentTo('shop/product_list')).toContainEqual(expect.objectContaining({ typeId: stored.typeId }))
 })
 
+test('a template can be previewed over the open preview of another editor', async () => {
+  const { run, openScreens } = await openEditor({ product: stored })
+  const preview = [() => fireEvent(nameField(), 'focus'), wait, press('查看相似产品模板'), press(/沪深300/)]
+  await run(...preview, () => NavigationService.push('AddCustomProduct', { product: stored }), wait, ...preview)
+  expect(openScreens()).toBe('Help AddCustomProduct TemplateDetail AddCustomProduct TemplateDetail')
+})
+
 test.each([
   ['a picker that returns too many fills the nine places only', [1, 2, 5_120_000], '9/9'],
   ['one oversized photo drops the whole pick', [1, 5_120_001], '7/9'],

@@ -22,7 +22,7 @@ export function TemplateList({ templateList, panel, addWillFocusListener, onUse 
     panel.hideToOutside()
     // For the back key and the back gesture.
     addWillFocusListener(panel.showFromOutside, panel.close)
-    NavigationService.navigate('TemplateDetail', {
+    NavigationService.push('TemplateDetail', {
       templateId: template.templateId,
       panelShowFromOutside: panel.showFromOutside,
       panelClose: panel.close,
