@@ -16,7 +16,7 @@ export const helpButton = {
   title: '使用帮助',
   onPress() {
     const uri = getCampaignUrl(settings.shopHelpPageId)
-    NavigationService.navigate('WebView', { source: { uri }, headerProps: { title: '使用帮助' } })
+    NavigationService.push('WebView', { source: { uri }, headerProps: { title: '使用帮助' } })
   },
 }
 
