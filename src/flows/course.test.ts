@@ -58,6 +58,15 @@ test('a lesson stores its course and its author; without an author it is not sto
   expect(state().followObject[lesson?.author?.uid ?? '']?.isFollow).toEqual(expect.any(Boolean))
 })
 
+test('two lessons load side by side', async () => {
+  const { state, dispatch } = await startStore()
+  await dispatch(
+    fetchCourseLessonDetail({ courseId: 101, lessonId: 10101 }),
+    fetchCourseLessonDetail({ courseId: 101, lessonId: 10102 }),
+  )
+  expect(Object.keys(state().courseLessonObj)).toEqual(['10101', '10102'])
+})
+
 test.each([
   ['EXCELLENT_SERIES', 104],
   ['MICRO_LESSON', 202],

@@ -118,7 +118,8 @@ export function* courseFlow() {
   const { course, courseObj } = Actions
   yield* latest(course.fetchCourseDetail, fetchCourseDetail, { per: 'courseId', failed: course.setCourseDetail })
   yield* latest(courseObj.fetchMicroCourseDetail, fetchMicroCourseDetail)
-  yield* latest(course.fetchCourseLessonDetail, fetchCourseLessonDetail, { failed: course.setCourseLessonObj })
+  const perLesson = { per: 'lessonId', failed: course.setCourseLessonObj } as const
+  yield* latest(course.fetchCourseLessonDetail, fetchCourseLessonDetail, perLesson)
   yield* latest(courseObj.courseScored, personal(courseScored))
   yield* latest(course.addInMyCourse, personal(addInMyCourse))
   yield* latest(courseObj.purchaseState, personal(purchaseState))
