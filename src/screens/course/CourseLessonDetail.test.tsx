@@ -159,6 +159,15 @@ test('a lesson of the course that was opened from another lesson leaves both ope
   expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10202 }, { outerId: 10204 }, { outerId: 10204 }])
 })
 
+test('after a new sign-in, no video starts beneath the open lesson', async () => {
+  const app = await open(VIDEO_SERIES, 10202)
+  await app.run(press('查看完整内容'), wait, press(/把目标写成数字/), layOut)
+  const { user } = app.state()
+  await app.run(() => app.store.dispatch(Actions.user.clear()))
+  await app.run(() => app.store.dispatch(Actions.user.signIn({ user })), layOut)
+  expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10202 }, { outerId: 10204 }, { outerId: 10204 }])
+})
+
 test("a video's row keeps its highlight when the audio player closes for it", async () => {
   const app = await open(VIDEO_SERIES, 10202)
   const playAudio = () => AudioPlayerManager.play({ audioData: { lessonId: 10101 }, courseLessons: [] })

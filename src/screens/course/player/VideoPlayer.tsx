@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useEffectEvent, useState } from 'react'
@@ -28,15 +28,19 @@ interface Props {
 /** Plays its lesson as soon as it is shown, and after that what the player bus tells it to. */
 export function VideoPlayer({ lessonData, layoutHeight, onStart, onCompletion }: Props) {
   const screen = useNavigation()
+  const { key } = useRoute()
   const [{ isPlay, position }, setState] = useState(NOT_STARTED)
   const [playback] = useState(() => new LessonPlayback(setState))
   const [showCover, setShowCover] = useState(true)
 
-  const playLesson = useEffectEvent(() => playback.play(lessonData))
+  const start = useEffectEvent(() => {
+    // A new sign-in also mounts the players beneath other screens anew. No screen is focused until it has closed.
+    if (screen.getState()?.routes.at(-1)?.key === key) playback.play(lessonData)
+  })
   // Another lesson's screen may lie beneath this one.
   const isFocused = useEffectEvent(() => screen.isFocused())
   useEffect(() => {
-    playLesson()
+    start()
     const subscription = addVodListener((scene, message, data) => {
       if (scene !== EVodSceneType.video || !isFocused()) return
       if (message === EVodEventType.play && data?.lessonData) playback.play(data.lessonData)
