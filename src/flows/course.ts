@@ -15,8 +15,8 @@ import { every, latest, personal } from './workers'
 const COURSE_GONE = 9036006
 const LESSON_GONE = 9036007
 
-function* fetchCourseDetail({ courseId, showLoading, onRefused }: DetailRequest) {
-  const result = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading })
+function* fetchCourseDetail({ courseId, showLoading, showToast = true, onRefused }: DetailRequest) {
+  const result = yield* callApiSaga(mainApi.course.course_detail, { params: { courseId }, showLoading, showToast })
   tellRefusal(result, onRefused)
 
   const { data: body } = result
@@ -37,8 +37,9 @@ function* fetchCourseDetail({ courseId, showLoading, onRefused }: DetailRequest)
 }
 
 /** Does not throw after a failure, because another worker calls it and goes on. */
-function* fetchMicroCourseDetail({ courseId, showLoading, refresh, onRefused }: DetailRequest) {
-  const result = yield* callApiSaga(mainApi.course.micro_course_detail, { params: { courseId }, showLoading })
+function* fetchMicroCourseDetail({ courseId, showLoading, showToast = true, refresh, onRefused }: DetailRequest) {
+  const call = { params: { courseId }, showLoading, showToast }
+  const result = yield* callApiSaga(mainApi.course.micro_course_detail, call)
   tellRefusal(result, onRefused)
 
   const { data: body } = result

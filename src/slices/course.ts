@@ -34,7 +34,13 @@ export interface CourseChanges {
   refresh?: boolean
 }
 
-export type DetailRequest = Refusable & { courseId: Id; showLoading?: boolean; refresh?: boolean }
+export type DetailRequest = Refusable & {
+  courseId: Id
+  showLoading?: boolean
+  /** On when left out. */
+  showToast?: boolean
+  refresh?: boolean
+}
 
 export type LessonRequest = Refusable & { courseId: Id; lessonId: Id; showLoading?: boolean }
 

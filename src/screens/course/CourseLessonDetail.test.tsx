@@ -96,6 +96,12 @@ test.each([
   expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10302 }, { outerId: 10303 }])
 })
 
+test('an audio lesson says nothing of a course that fails to load', async () => {
+  drop('course/course_detail')
+  const app = await open(101, 10101)
+  expect([sentTo('course/course_detail'), app.toasts()]).toEqual([[{ courseId: 101 }], []])
+})
+
 test('a video goes on where it was left, and leaving reports its position once', async () => {
   const app = await open(VIDEO_SERIES, 10202)
   expect(nativeFaults()).toEqual([])

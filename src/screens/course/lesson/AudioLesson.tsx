@@ -51,7 +51,7 @@ export function AudioLesson({ courseId, lessonId, lessonData, fromCourseDetail, 
   const isCourseMissing = !fromHomePage && !(course?.chapterLesson && course.payState)
 
   const start = useEffectEvent(() => {
-    if (isCourseMissing) dispatch(Actions.course.fetchCourseDetail({ courseId, showLoading: false }))
+    if (isCourseMissing) dispatch(Actions.course.fetchCourseDetail({ courseId, showLoading: false, showToast: false }))
     if (isAutoPlay) AudioPlayerManager.play({ audioData: { ...audioData, fromHomePage }, courseLessons })
   })
   useEffect(() => start(), [])
