@@ -91,6 +91,14 @@ test('a day of the calendar opens its lesson above it, even if another lesson le
   expect(app.openScreens()).toBe('Welcome CourseLessonDetail CourseDetail Calendar CourseLessonDetail')
 })
 
+test("a lesson's homework opens above that of another lesson, which keeps its text", async () => {
+  const app = await open(() => NavigationService.navigate('CourseLessonDetail', ids))
+  await app.run(wait, press('写作业'), () => fireEvent.changeText(field(), '我的收获'))
+  await app.run(() => NavigationService.navigateByName('Calendar', { courseId: 103 }), pressFirst(/未打卡$/))
+  await app.run(wait, press('写作业'))
+  expect(app.openScreens()).toMatch(/WriteAssignment Calendar CourseLessonDetail WriteAssignment$/)
+})
+
 test.each([
   ['opens with its poster', () => {}, 1],
   ['stays away from a screen that the user has gone to', () => NavigationService.navigateByName('Help'), 0],

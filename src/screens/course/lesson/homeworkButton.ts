@@ -23,6 +23,6 @@ export function homeworkButton(userWork: Homework | undefined, ids: LessonIds): 
     title: button.title,
     icon: button.icon,
     iconSize: 'small',
-    onPress: () => NavigationService.navigate(button.route, params),
+    onPress: () => NavigationService.push(button.route, params),
   }
 }
