@@ -108,54 +108,16 @@ test('one long scroll goes on from page to page', () => {
   expect(requestedPages()).toEqual([2, 3])
 })
 
-describe('a list that stood at the end of its third page', () => {
-  const pages = (rowCount: number) => ({
-    ...firstPage,
-    dataList: Array.from({ length: rowCount }, (_, index) => String(index)),
-  })
-  const measure = (rowCount: number) => fire('contentSizeChange', 375, 100 * rowCount)
-  const scrollTo = (y: number, rowCount: number) => {
-    const sizes = { contentSize: { height: 100 * rowCount }, layoutMeasurement: { height: 500 } }
-    fire('scroll', { nativeEvent: { ...sizes, contentOffset: { y } } })
-  }
-
-  test.each([
-    ['goes to its top after a reload, and loads on only when the user scrolls', 10, [{ animated: false, offset: 0 }]],
-    ['stays when the reload brings as many rows', 30, []],
-    ['stays when a row is deleted', 29, []],
-  ])('%s', (_, rowCount, jumps) => {
-    const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation()
-    const { requestedPages, update } = renderList({ ...pages(30), waitsForScroll: true, hasMore: false })
-    fire('layout', { nativeEvent: { layout: { height: 500 } } })
-    measure(30)
-    scrollTo(2500, 30)
-
-    update({ ...pages(rowCount), waitsForScroll: true })
-    measure(rowCount)
-    expect(scrollToOffset.mock.calls.flat()).toEqual(jumps)
-    if (jumps.length === 0) return
-
-    // The phone has moved the list to the end of the rows meanwhile, and FlatList still takes it to be there.
-    reachEnd()
-    scrollTo(500, rowCount)
-    scrollTo(0, rowCount)
-    expect(requestedPages()).toEqual([])
-    scrollTo(500, rowCount)
-    expect(requestedPages()).toEqual([2])
-    expect(scrollToOffset).toHaveBeenCalledTimes(1)
-  })
-
-  test('loads on after a reload that does not fill it, also when the phone reports its top with the old height', () => {
-    const { requestedPages, update } = renderList(pages(30))
-    fire('layout', { nativeEvent: { layout: { height: 500 } } })
-    measure(30)
-    scrollTo(2500, 30)
-
-    update(pages(4))
-    measure(4)
-    scrollTo(0, 30)
-    expect(requestedPages()).toEqual([2])
-  })
+test('a reload that leaves fewer rows does not scroll the list', () => {
+  const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation()
+  const rows = (count: number) => ({ ...firstPage, dataList: Array.from({ length: count }, (_, index) => `${index}`) })
+  const { update } = renderList(rows(30))
+  fire('layout', { nativeEvent: { layout: { height: 500 } } })
+  fire('contentSizeChange', 375, 2000)
+  scroll()
+  update(rows(10))
+  fire('contentSizeChange', 375, 700)
+  expect(scrollToOffset).not.toHaveBeenCalled()
 })
 
 test('a new reloadKey repeats the first load; when that fails, the old rows are not continued', () => {

@@ -157,7 +157,6 @@ export function BaseListComponent<Row>({
         threshold: onEndReachedThreshold,
         refreshing,
         load: loadNextPage,
-        jumpToTop: () => scroller.current?.scrollToOffset(0, false),
       }}
     />
   )

@@ -13,18 +13,15 @@ export interface NextPage {
   threshold: number
   refreshing: boolean
   load(): void
-  /** At once, without an animation. */
-  jumpToTop(): void
 }
 
 /**
  * The handlers that make a list request its next page while its end is in view: once for the current rows, and once
- * more with each new scroll gesture. When a reload leaves fewer rows than the user has scrolled past, the list goes to
- * its top first. Otherwise it would stand at the end of the first page, and load the next one by itself.
+ * more with each new scroll gesture.
  */
 export function useNextPage<Row>(
   { data, initialNumToRender = 10, getItemLayout, onScroll }: FlatListProps<Row>,
-  { canLoad, waitsForScroll, threshold, refreshing, load, jumpToTop }: NextPage,
+  { canLoad, waitsForScroll, threshold, refreshing, load }: NextPage,
 ) {
   const rowCount = data?.length ?? 0
   const visibleHeight = useRef(0)
@@ -32,10 +29,6 @@ export function useNextPage<Row>(
   const isHidden = useRef(false)
   const hasScrolled = useRef(false)
   const lastScrollTime = useRef(-Infinity)
-  const offset = useRef(0)
-  const contentHeight = useRef(0)
-  // The row count when the scroll position was last known to fit the rows.
-  const settledAtCount = useRef(0)
   // These two hold the row count at which it happened, so that they expire when the rows change.
   const endReachedAtCount = useRef(0)
   const requestedAtCount = useRef(0)
@@ -46,11 +39,8 @@ export function useNextPage<Row>(
 
   const isNearEnd = (remaining: number, visible: number) => remaining <= visible * (1 + threshold)
 
-  // A reload has left fewer rows, and the scroll position has not been checked against them. One row less is a deletion.
-  const isCutShort = () => rowCount > 0 && rowCount < settledAtCount.current - 1
-
   function loadIfDue() {
-    if (!canLoad || rowCount === 0 || isCutShort()) return
+    if (!canLoad || rowCount === 0) return
     if (endReachedAtCount.current !== rowCount || requestedAtCount.current === rowCount) return
     if (waitsForScroll && !hasScrolled.current) return
     requestedAtCount.current = rowCount
@@ -68,7 +58,6 @@ export function useNextPage<Row>(
     const isNewGesture = Date.now() - lastScrollTime.current > GESTURE_GAP_MS
     if (isNewGesture) requestedAtCount.current = 0
     lastScrollTime.current = Date.now()
-    settledAtCount.current = rowCount
     hasScrolled.current = true
     loadIfDue()
   }
@@ -91,26 +80,14 @@ export function useNextPage<Row>(
     },
     onContentSizeChange(_, height) {
       isHidden.current = height === 0
-      if (isHidden.current) return
-      contentHeight.current = height
-      const isPastEnd = offset.current > 0 && height < offset.current + visibleHeight.current
-      if (isCutShort() && isPastEnd) jumpToTop()
-      else settledAtCount.current = rowCount
       if (hasFullHeight && isNearEnd(height, visibleHeight.current)) onEndReached()
     },
     onScroll(event) {
-      onScroll?.(event)
       const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent
-      // When the content gets shorter than the offset, the system scrolls to its end. That is no scroll by the user.
-      if (isHidden.current || (isCutShort() && contentOffset.y > 0)) return
-      // Android can reach the top before it has removed the old rows, and then still reports their height.
-      const height = isCutShort() ? contentHeight.current : contentSize.height
-      offset.current = contentOffset.y
-      settledAtCount.current = rowCount
-      if (!isNearEnd(height - contentOffset.y, layoutMeasurement.height)) endReachedAtCount.current = 0
+      if (!isNearEnd(contentSize.height - contentOffset.y, layoutMeasurement.height)) endReachedAtCount.current = 0
       else if (hasFullHeight) endReachedAtCount.current = rowCount
-      if (contentOffset.y > 0) onUserScroll()
-      else loadIfDue()
+      onUserScroll()
+      onScroll?.(event)
     },
     // A drag on a list that is too short to scroll sends no scroll event; nor does a mouse wheel at the end.
     onTouchMove: onUserScroll,
