@@ -75,7 +75,7 @@ function CourseList({ firstCategoryId, navigation }: Props) {
   function sortBy(way: SortWay) {
     setSortWay(way)
     if (categoryList.length > 0) fetchCourseList({ sortType: way.sortType, refreshing: true })
-    list.current?.scrollToTop()
+    list.current?.scrollToOffset(0, false)
   }
 
   function openSortDialog() {

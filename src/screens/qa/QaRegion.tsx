@@ -77,7 +77,7 @@ function Region({ firstSceneId }: { firstSceneId: number }) {
   const { press: changeScene } = usePress((index: number) => {
     const id = scenes[index]?.sceneId ?? 0
     setSceneId(id)
-    list.current?.scrollToTop()
+    list.current?.scrollToOffset(0, false)
     const isLoaded = loadedScenes.current.has(id) && Boolean(lists?.[id]?.getFrontList?.length)
     if (!isLoaded) fetchPage({ ...FIRST_LOAD, showLoading: false }, id)
   }, 100)

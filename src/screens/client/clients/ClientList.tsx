@@ -64,7 +64,7 @@ export const ClientList = signedInOnly(function ClientList() {
 
   function changeTabFromFloatingStrip(index: number) {
     setTabIndex(index)
-    list.current?.scrollToTop()
+    list.current?.scrollToOffset(0, false)
   }
 
   return (

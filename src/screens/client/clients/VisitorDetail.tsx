@@ -162,7 +162,7 @@ function Activity({ unionId = '', openId, initialPage, card, onRetry }: Activity
 
   function changeTabFromFloatingStrip(index: number) {
     setPage(index)
-    list.current?.scrollToTop()
+    list.current?.scrollToOffset(0, false)
   }
 
   return (

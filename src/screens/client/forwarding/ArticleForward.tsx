@@ -100,7 +100,7 @@ function SceneArticles({ sceneId, isActive }: { sceneId: Id; isActive: boolean }
   const refreshFromTop = useEffectEvent(() => {
     if (!isActive) return
     fetchPage({ pageNo: 1, refresh: true, showLoading: false, isLoadMore: false })
-    list.current?.scrollToTop()
+    list.current?.scrollToOffset(0, false)
   })
   useEffect(() => addBackgroundTimeoutListener(() => refreshFromTop()).remove, [])
 
