@@ -6,6 +6,8 @@ test('an adviser pages through the shop, shares it, and adds a platform product'
   await page.getByRole('tab', { name: '保险' }).click()
   await scrollTo(page, app.text('没有更多了'))
   expect(await app.sentTo('shop/product_list')).toContainEqual(expect.objectContaining({ typeId: 1, pageNo: 2 }))
+  await page.getByRole('tab', { name: '推荐' }).last().click()
+  await expect(app.button('我的名片')).toBeInViewport()
 
   await app.button('分享获客').click()
   await app.button(/微信/).first().click()

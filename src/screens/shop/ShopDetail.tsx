@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { Id } from '@/api/answers/common'
 import type { Shop } from '@/api/answers/shop'
 import { Color } from '@/components/Color'
 import { PageHeader } from '@/components/headers/PageHeader'
-import { BaseListComponent } from '@/components/lists/BaseListComponent'
+import { BaseListComponent, type ListHandle } from '@/components/lists/BaseListComponent'
 import { HEADER_HEIGHT } from '@/components/screenMetrics'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
@@ -90,6 +90,7 @@ function StockedShop({ shop }: { shop: Shop }) {
   const dispatch = useDispatch()
   const loadTab = useTabLoad()
   const [scrollY, onScroll] = useScrollOffset(STICKY_END)
+  const list = useRef<ListHandle>(null)
 
   // The initial tab's list comes with the shop. The choice is kept by id, because types can be moved and removed.
   const initialTab = shop.isShowRecommend ? 0 : 1
@@ -108,12 +109,18 @@ function StockedShop({ shop }: { shop: Shop }) {
     loadTab(() => dispatch(Actions.shop.fetchProductList({ shopId, typeId: tab.typeId })))
   }
 
+  function changeTabFromFloatingStrip(index: number) {
+    changeTab(index)
+    list.current?.scrollToOffset(0, false)
+  }
+
   const share = () => shareShop(shop, user)
   const strip = { typeList: tabs, selectedTab, onChangeTab: changeTab }
 
   return (
     <>
       <BaseListComponent
+        ref={list}
         {...products}
         progressViewOffset={HEADER_HEIGHT}
         onScroll={onScroll}
@@ -127,7 +134,7 @@ function StockedShop({ shop }: { shop: Shop }) {
         ListEmptyComponent={typeId === RECOMMEND_TAB.typeId ? <NoRecommendations /> : <NoProducts />}
       />
       <ScrollingHeaders scrollY={scrollY} onShare={share}>
-        <ShopTypeStrip {...strip} />
+        <ShopTypeStrip {...strip} onChangeTab={changeTabFromFloatingStrip} />
       </ScrollingHeaders>
       <ShareActionBar
         btnList={[
