@@ -43,12 +43,13 @@ test('a newcomer chooses an industry, posts, comments and deletes the post', asy
   await page.getByRole('radio', { name: '保险' }).click()
   await app.button(/^确认/).click()
 
+  await scrollTo(page, app.text('没有更多了'))
   await app.button('写一写').click()
   await page.getByPlaceholder('每一次创造都很精彩…').fill('初来乍到😀\n\n\n\n请多关照')
   await app.pressBack()
   await app.button('取消').click()
   await app.button('发布').click()
-  await expect(app.button(/^初来乍到/)).toBeVisible()
+  await expect(app.button(/^初来乍到/)).toBeInViewport()
   expect(await app.sentTo('comment/community_add')).toMatchObject([{ content: '初来乍到\n\n请多关照', imageList: [] }])
 
   await app.pressBack()

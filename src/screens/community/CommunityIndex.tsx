@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useHeader } from '@/components/headers/useHeader'
-import type { ListHandle } from '@/components/lists/BaseListComponent'
 import { ErrorState } from '@/components/states/ErrorState'
 import { Waiting } from '@/components/states/Waiting'
 import { NavigationService } from '@/navigation/NavigationService'
@@ -27,12 +26,10 @@ export default function CommunityIndex({ route }: ScreenProps<'CommunityIndex'>)
 
 function Feed({ routeKey }: { routeKey: string }) {
   const { status, checkAgain } = useIndustryTag(routeKey)
-  const list = useRef<ListHandle>(null)
+  const [listKey, setListKey] = useState(0)
 
-  function showNewPost() {
-    list.current?.reload()
-    list.current?.scrollToTop()
-  }
+  // A new list starts at the top, where the new post is.
+  const showNewPost = () => setListKey((key) => key + 1)
 
   const write = () => NavigationService.navigate('AddCommunity', { onSuccess: showNewPost })
   useHeader({
@@ -43,5 +40,5 @@ function Feed({ routeKey }: { routeKey: string }) {
   if (status === 'checking') return <Waiting />
   if (status === 'failed') return <ErrorState onRetry={checkAgain} />
   if (status === 'missing') return <Invitation text={SELECT_LABEL_TITLE} buttonText="去选择" onPress={checkAgain} />
-  return <PostList ref={list} name="communityList" onEndReachedThreshold={0.2} ListEmptyComponent={null} />
+  return <PostList key={listKey} name="communityList" onEndReachedThreshold={0.2} ListEmptyComponent={null} />
 }

@@ -1,6 +1,5 @@
-import { useRef } from 'react'
+import { useState } from 'react'
 import { useHeader } from '@/components/headers/useHeader'
-import type { ListHandle } from '@/components/lists/BaseListComponent'
 import { SignInFirst } from '@/components/states/SignInFirst'
 import { NavigationService } from '@/navigation/NavigationService'
 import { useStore } from '@/store/hooks'
@@ -12,12 +11,10 @@ import { PostList } from './posts/PostList'
 export default function MyCommunity() {
   const uid = useStore(({ user }) => user.uid)
   const hasPosts = useStore(({ community }) => Boolean(community.mycommunityList.list?.length))
-  const list = useRef<ListHandle>(null)
+  const [listKey, setListKey] = useState(0)
 
-  function reload() {
-    list.current?.reload()
-    list.current?.scrollToTop()
-  }
+  // A new list starts at the top, where a new post is.
+  const reload = () => setListKey((key) => key + 1)
 
   const write = () => NavigationService.navigate('AddCommunity', { onSuccess: reload })
   useHeader({ background: '#F9F9F9', right: hasPosts && <GoldButton text="写一写" size="small" onPress={write} /> })
@@ -31,5 +28,5 @@ export default function MyCommunity() {
       onPress={() => NavigationService.navigate('CommunityIndex', { callBack: reload })}
     />
   )
-  return <PostList ref={list} name="mycommunityList" ListEmptyComponent={invitation} />
+  return <PostList key={listKey} name="mycommunityList" ListEmptyComponent={invitation} />
 }

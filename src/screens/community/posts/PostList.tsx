@@ -13,7 +13,7 @@ const fetchActions = {
   mycommunityList: Actions.community.fetchMycommunityList,
 }
 
-interface Props extends Pick<ListProps<CommunityPost>, 'ref' | 'onEndReachedThreshold' | 'ListEmptyComponent'> {
+interface Props extends Pick<ListProps<CommunityPost>, 'onEndReachedThreshold' | 'ListEmptyComponent'> {
   name: keyof typeof fetchActions
 }
 
