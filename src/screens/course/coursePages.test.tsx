@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { ShareService } from '@/features/share/ShareService'
 import { NavigationService } from '@/navigation/NavigationService'
 import { Actions } from '@/store/actions'
-import { drop, hold, script, sentTo } from '@/testing/backEnd'
+import { drop, hold, refuse, script, sentTo } from '@/testing/backEnd'
 import { lastMedium } from '@/testing/media'
 import { renderNavigator } from '@/testing/navigator'
 import { press, pressFirst, wait } from '@/testing/steps'
@@ -35,6 +35,15 @@ test('the last lesson is marked as finished, even while the course is slow to lo
   const release = hold('course/course_detail')
   await app.run(() => lastMedium().finish(), release)
   expect(screen.getByText('已听完')).toBeTruthy()
+})
+
+test('a lesson that has ended is no longer marked as playing when the next one cannot start', async () => {
+  const app = await open(() => NavigationService.navigate('CourseDetail', { courseId: 101 }))
+  await app.run(press('讲堂大纲', 'tab'), pressFirst('播放第1讲'))
+  expect(screen.getByRole('button', { selected: true })).toBeTruthy()
+  refuse('course/get_play_auth')
+  await app.run(() => lastMedium().finish())
+  expect(screen.queryByRole('button', { selected: true })).toBeNull()
 })
 
 test('a link to the other tab of the open course list turns to it', async () => {

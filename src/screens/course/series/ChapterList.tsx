@@ -41,9 +41,14 @@ export function ChapterList({ courseId, course, hasClass, refreshData, ...props 
     return isPlaying && course.sourceType === ECourseSourceType.audio ? lessonId : props.selectedLessonId
   })
 
+  function isAudioLesson(id: number | undefined) {
+    const lesson = getCourseLessons(courseId).find(({ lessonId }) => lessonId === id)
+    return lesson?.sourceType === ECourseSourceType.audio
+  }
+
   const followAudio = useEffectEvent(({ lessonId, isPlaying, isClosed, playerState }: PlayStateNotice) => {
     // The player also closes for a video, whose row is highlighted by then.
-    if (isClosed) setSelectedLessonId((selectedId) => (selectedId === lessonId ? undefined : selectedId))
+    if (isClosed) setSelectedLessonId((selectedId) => (isAudioLesson(selectedId) ? undefined : selectedId))
     else if (isPlaying) setSelectedLessonId(lessonId)
     // Not at the end of a lesson: the response may be older than the report of it, and would remove the mark "已听完".
     if (playerState === EPlayerState.started) refreshData()
