@@ -174,6 +174,17 @@ test('after a new sign-in, no video starts beneath the open lesson', async () =>
   expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10202 }, { outerId: 10204 }, { outerId: 10204 }])
 })
 
+test('after a new sign-in, no audio lesson starts beneath the open one', async () => {
+  const app = await renderNavigator({ as: 'adviser' })
+  const pushLesson = (lessonId: number, isAutoPlay: boolean) => () =>
+    NavigationService.push('CourseLessonDetail', { courseId: 101, lessonId, isAutoPlay })
+  await app.run(pushLesson(10101, true), wait, pushLesson(10102, false), wait)
+  const { user } = app.state()
+  await app.run(() => app.store.dispatch(Actions.user.clear()))
+  await app.run(() => app.store.dispatch(Actions.user.signIn({ user })), wait, wait)
+  expect(sentTo('course/get_play_auth')).toMatchObject([{ outerId: 10101 }])
+})
+
 test("a video's row keeps its highlight when the audio player closes for it", async () => {
   const app = await open(VIDEO_SERIES, 10202)
   const playAudio = () => AudioPlayerManager.play({ audioData: { lessonId: 10101 }, courseLessons: [] })

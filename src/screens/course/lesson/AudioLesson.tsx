@@ -15,6 +15,7 @@ import { AudioButton } from '@/features/audio/AudioButton'
 import { AudioPlayerManager } from '@/features/audio/AudioPlayerManager'
 import { getCourseLessons } from '@/features/courses/lessons'
 import { NavigationService } from '@/navigation/NavigationService'
+import { useIsOnTop } from '@/navigation/useIsOnTop'
 import type { StoredLesson } from '@/slices/course'
 import { ECourseForm } from '@/slices/courseKinds'
 import { Actions } from '@/store/actions'
@@ -41,6 +42,7 @@ interface Props {
 /** An audio lesson's text and comments. The sound belongs to the floating player, and outlasts this screen. */
 export function AudioLesson({ courseId, lessonId, lessonData, fromCourseDetail, isAutoPlay, fromHomePage }: Props) {
   const dispatch = useDispatch()
+  const isOnTop = useIsOnTop()
   const course = useStore((state) => state.courseObj[courseId])
   // Empty until the course has loaded.
   const courseLessons = getCourseLessons(courseId)
@@ -52,7 +54,8 @@ export function AudioLesson({ courseId, lessonId, lessonData, fromCourseDetail, 
 
   const start = useEffectEvent(() => {
     if (isCourseMissing) dispatch(Actions.course.fetchCourseDetail({ courseId, showLoading: false, showToast: false }))
-    if (isAutoPlay) AudioPlayerManager.play({ audioData: { ...audioData, fromHomePage }, courseLessons })
+    // A new sign-in also mounts the lessons beneath other screens anew.
+    if (isAutoPlay && isOnTop()) AudioPlayerManager.play({ audioData: { ...audioData, fromHomePage }, courseLessons })
   })
   useEffect(() => start(), [])
 

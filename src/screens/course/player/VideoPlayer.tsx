@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useEffectEvent, useState } from 'react'
@@ -10,6 +10,7 @@ import { StyleSheet } from '@/components/StyleSheet'
 import { LessonPlayback, NOT_STARTED } from '@/features/courses/LessonPlayback'
 import { usePauseOnLeaving } from '@/features/courses/usePauseOnLeaving'
 import { VideoControls } from '@/features/courses/VideoControls'
+import { useIsOnTop } from '@/navigation/useIsOnTop'
 import { addVodListener, EVodEventType, EVodSceneType } from '@/platform/player/bus'
 import { AliyunVideoScreen } from '@/platform/player/videoViews'
 import type { StoredLesson } from '@/slices/course'
@@ -28,14 +29,14 @@ interface Props {
 /** Plays its lesson as soon as it is shown, and after that what the player bus tells it to. */
 export function VideoPlayer({ lessonData, layoutHeight, onStart, onCompletion }: Props) {
   const screen = useNavigation()
-  const { key } = useRoute()
+  const isOnTop = useIsOnTop()
   const [{ isPlay, position }, setState] = useState(NOT_STARTED)
   const [playback] = useState(() => new LessonPlayback(setState))
   const [showCover, setShowCover] = useState(true)
 
   const start = useEffectEvent(() => {
-    // A new sign-in also mounts the players beneath other screens anew. No screen is focused until it has closed.
-    if (screen.getState()?.routes.at(-1)?.key === key) playback.play(lessonData)
+    // A new sign-in also mounts the players beneath other screens anew.
+    if (isOnTop()) playback.play(lessonData)
   })
   // Another lesson's screen may lie beneath this one.
   const isFocused = useEffectEvent(() => screen.isFocused())
