@@ -6,6 +6,7 @@ import { hideModalLayers } from '@/overlays/FixedComponent'
 import { phone } from '@/platform/phone.web'
 import { emitVodState, EVodSceneType, EVodState } from '@/platform/player/bus'
 import { Actions } from '@/store/actions'
+import { setCurrentScreen } from '@/store/currentScreen'
 import { getStore } from '@/store/store'
 import { callsOf, renderInApp } from '@/testing/app'
 import { hold, refuse, sentTo } from '@/testing/backEnd'
@@ -216,6 +217,23 @@ test.each([
   expect(lastMedium()).toMatchObject({ paused: false, currentTime: 3.5 })
   expect(sentTo('course/get_play_auth')).toHaveLength(credentials)
 })
+
+test.each([
+  ['offers the course', 'MyCourse', 1, 10101],
+  ['goes on to the next one on the course page', 'CourseDetail', 0, 10102],
+])(
+  'the end of a lesson from the home page, whose course has loaded meanwhile, %s',
+  async (_, route, offers, lessonId) => {
+    await start()
+    const audioData = { ...getCourseLessons(SERIES)[0], fromHomePage: true }
+    await run(() => AudioPlayerManager.play({ audioData, courseLessons: [] }))
+    setCurrentScreen(route)
+    await run(() => lastMedium().finish(), 500)
+    setCurrentScreen()
+    expect(screen.queryAllByText('查看完整讲堂')).toHaveLength(offers)
+    expect(AudioPlayerManager.getPlayStateInfo()).toMatchObject({ lessonId })
+  },
+)
 
 test('the end of a lesson from the home page offers the course, unless another lesson follows', async () => {
   await start()

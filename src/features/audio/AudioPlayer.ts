@@ -186,10 +186,16 @@ export class AudioPlayer {
 
   private playNeighbour(getNeighbour: typeof getNextAudioData, isAutomatic = false) {
     const { courseId = 0, lessonId = 0 } = this.state.audioData
-    // The lesson may have started before its course had loaded.
-    const courseLessons = this.state.courseLessons.length > 0 ? this.state.courseLessons : getCourseLessons(courseId)
+    // The lesson may have started before its course had loaded. A lesson whose end offers the course has none after it.
+    const isListMissing = this.state.courseLessons.length === 0 && !(isAutomatic && this.offersCourse())
+    const courseLessons = isListMissing ? getCourseLessons(courseId) : this.state.courseLessons
     const neighbour = getNeighbour(courseId, lessonId, courseLessons)
     if (neighbour) this.play({ audioData: neighbour, courseLessons }, isAutomatic)
+  }
+
+  /** The end of a lesson from the home page offers its course, except on the course's own page. */
+  private offersCourse() {
+    return this.state.audioData.fromHomePage && getCurrenSrceen() !== 'CourseDetail'
   }
 
   private skip(seconds: number) {
@@ -212,8 +218,8 @@ export class AudioPlayer {
     this.report('END')
     if (this.state.isSequencePlay) this.playNeighbour(getNextAudioData, true)
 
-    const { fromHomePage, courseId, courseTitle, title, author, lessonCount, score } = this.state.audioData
-    if (!fromHomePage || !courseId || getCurrenSrceen() === 'CourseDetail') return
+    const { courseId, courseTitle, title, author, lessonCount, score } = this.state.audioData
+    if (!courseId || !this.offersCourse()) return
     AuditionEndPopup.clear()
     AuditionEndPopup.show({
       courseId,
