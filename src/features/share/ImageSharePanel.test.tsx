@@ -6,7 +6,10 @@ import { phone } from '@/platform/phone.web'
 import { callsOf, renderInApp, settle } from '@/testing/app'
 import { ImageSharePanel } from './ImageSharePanel'
 
-beforeEach(() => jest.spyOn(Toast, 'show').mockReturnValue({ id: 0 }))
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(Toast, 'show').mockReturnValue({ id: 0 })
+})
 
 async function pressOnPanel(name: string, answers: Record<string, unknown> = {}) {
   Object.assign(phone, { answers, systemVersion: '12' })
@@ -35,6 +38,16 @@ test('without WeChat the picture can still be saved', async () => {
   expect(outcome).toEqual({ toasts: ['已保存到系统相册'], reports: ['save'] })
   expect(callsOf('Photos.save')).toEqual([[expect.any(String), expect.stringMatching(/^kez\d{13}\.png$/)]])
   expect(screen.queryByText('微信')).toBeNull()
+})
+
+test('a permission request that is never answered blocks neither the screen nor, for long, the button', async () => {
+  const answers = { 'Permissions.check': 'denied', 'Permissions.request': new Promise(() => {}) }
+  await pressOnPanel('保存', answers)
+  await act(() => jest.advanceTimersByTimeAsync(10_000))
+  phone.answers['Permissions.check'] = 'limited'
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: '保存' })))
+  await settle()
+  expect(callsOf('Photos.save')).toHaveLength(1)
 })
 
 test.each([

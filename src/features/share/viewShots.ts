@@ -4,6 +4,7 @@ import { Toast } from '@/overlays/Toast'
 import { saveToAlbum } from '@/platform/album'
 import { captureView, type CaptureOptions, type CaptureTarget } from '@/platform/capture'
 import { quietly } from '@/platform/quietly'
+import { within } from '@/platform/timing'
 
 /** Captures the view, and returns the picture's location; null after a failure. */
 export const getShotUri = (view: CaptureTarget, options?: CaptureOptions, showLoading = true) =>
@@ -16,12 +17,12 @@ interface SaveOptions extends CaptureOptions {
   successCallback?(): unknown
 }
 
-/** Captures the view into the photo album, and tells the user how that went. Never fails. */
-export function onSaveToCameraRoll(view: CaptureTarget, options: SaveOptions = {}) {
+async function save(view: CaptureTarget, options: SaveOptions) {
   const { showTips = true, showError = true, successCallback, ...capture } = options
+  // Before the overlay opens, which would stay if the phone never answers.
+  if (!(await PermissionCheck.checkPhoto())) return
   return whileLoading(true, async () => {
     try {
-      if (!(await PermissionCheck.checkPhoto())) return
       // iOS may refuse a picture whose name and format differ.
       await saveToAlbum(await captureView(view, capture), `kez${Date.now()}.${capture.format ?? 'png'}`)
       if (showTips) Toast.show({ message: '已保存到系统相册' })
@@ -31,3 +32,10 @@ export function onSaveToCameraRoll(view: CaptureTarget, options: SaveOptions = {
     }
   })
 }
+
+/**
+ * Captures the view into the photo album, and tells the user how that went. Never fails. Some versions of iOS never
+ * answer if the user swipes the choice of pictures away; the button can then be pressed again after 10 seconds.
+ */
+export const onSaveToCameraRoll = (view: CaptureTarget, options: SaveOptions = {}) =>
+  within(10_000, save(view, options))
