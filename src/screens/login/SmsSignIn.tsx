@@ -45,7 +45,14 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
   const [account, setAccount] = useState('')
   /** Set when the sign-in on this screen was to an account without a phone. */
   const [newAccount, setNewAccount] = useState<Binding>()
+  const isComplete = /^1\d{10}$/.test(account)
   const binding = newAccount ?? (bindMobile ? { loginType, userData } : undefined)
+
+  function changeAccount(text: string) {
+    // One more digit, typed anywhere in a complete number, would push out its last one.
+    const isDigitTooMany = isComplete && /^\d{12}$/.test(text)
+    if (!isDigitTooMany) setAccount(cutPhoneNumber(text))
+  }
 
   function checkAgreement() {
     // On a small phone, the keyboard covers the checkbox.
@@ -98,11 +105,11 @@ export default function SmsSignIn({ route }: ScreenProps<'SmsSignIn'>) {
           keyboardType="phone-pad"
           value={account}
           style={styles.input}
-          onChangeText={(text) => setAccount(cutPhoneNumber(text))}
+          onChangeText={changeAccount}
           onFocus={() => record('点击激活输入框')}
         />
       </View>
-      <BlockButton text="继续" disabled={!/1\d{10}/.test(account)} btnCellStyle={styles.button} onPress={askForCode} />
+      <BlockButton text="继续" disabled={!isComplete} btnCellStyle={styles.button} onPress={askForCode} />
       {!(binding && isAgreed) && (
         <Agreement
           isAgreed={isAgreed}

@@ -103,6 +103,16 @@ test('the request to agree closes the keyboard, which may cover the checkbox', a
   expect(callsOf('Keyboard.dismiss')).toHaveLength(1)
 })
 
+test.each([
+  ['one more digit', '139123045678', mobile],
+  ['another number', '+86 138 0000 1234', '13800001234'],
+])('a complete phone number, followed by %s', async (_, text, number) => {
+  const { run } = await renderNavigator()
+  await run(() => NavigationService.goTargetRoute('SmsSignIn'), type('请输入手机号码', mobile))
+  await run(type('请输入手机号码', text))
+  expect(screen.getByPlaceholderText('请输入手机号码')).toHaveDisplayValue(number)
+})
+
 test('a link to another screen closes the captcha, and a code that is sent by then opens nothing over it', async () => {
   const { dispatch, run, openScreens } = await renderNavigator()
   await dispatch(Actions.app.setAgreedProtocol({ agreedProtocal: true }))
