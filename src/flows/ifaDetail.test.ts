@@ -1,3 +1,4 @@
+import { visitKey } from '@/slices/ifaDetail'
 import { Actions } from '@/store/actions'
 import { entry } from '@/store/slice'
 import { startStore } from '@/testing/app'
@@ -15,6 +16,13 @@ test('the views and the forwards of one visit are stored separately', async () =
   expect(details?.forwardDetailFetched).toBe(true)
   expect(details?.forwardDetail?.records?.flatMap(({ records }) => records)).toHaveLength(2)
   expect(details?.viewDetail?.records?.[0]?.actions).not.toHaveLength(0)
+})
+
+test('the visits of two visitors without an open id are stored separately', async () => {
+  const { dispatch, state } = await startStore({ as: 'adviser' })
+  await dispatch(ifaDetail.fetchViewDetail({ unionId: 'union-30003', shareId: '5002' }))
+  expect(entry(state().ifaDetail, visitKey({ unionId: 'union-30003', shareId: '5002' }))).toBeDefined()
+  expect(entry(state().ifaDetail, visitKey({ unionId: 'union-30004', shareId: '5002' }))).toBeUndefined()
 })
 
 test('the remarks from every response are stored in one slice, and cleared on sign-out', async () => {

@@ -77,7 +77,9 @@ export interface Remarks {
 
 type IfaDetailState = Keyed<Tracks & Remarks, Details>
 
-export const visitKey = ({ openId = '', shareId }: Pick<VisitRequest, 'openId' | 'shareId'>) => `${openId}${shareId}`
+/** Some visitors have no open id. */
+export const visitKey = ({ openId, unionId, shareId }: Omit<VisitRequest, 'contentType'>) =>
+  `${openId || unionId}${shareId}`
 
 export const shareRef = ({ shareId }: ShareRequest): DetailRef => ({ key: shareId, detail: 'shareDetail' })
 export const visitorRef = ({ unionId }: VisitorRequest): DetailRef => ({ key: unionId, detail: 'visitorDetail' })
