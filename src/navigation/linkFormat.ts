@@ -7,7 +7,7 @@ export const isAppLink = (link: unknown): link is string => typeof link === 'str
 
 export const isWebLink = (link: unknown): link is string => typeof link === 'string' && /^https?:\/\//.test(link)
 
-/** Parses the text between the first and the second "?". Every value is a string. Null when it cannot be decoded. */
+/** Parses the text between the first and the second "?". Null when it cannot be decoded. */
 export function queryOf(link: string): Record<string, unknown> | null {
   const [, query = ''] = link.split('?')
   try {

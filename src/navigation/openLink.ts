@@ -1,4 +1,4 @@
-// Every link from outside opens through here: from another app, a push or a banner.
+// Opens links from outside, such as those of another app or a push.
 import { isAppLink, isWebLink, parseLink, queryOf } from './linkFormat'
 import { NavigationService } from './NavigationService'
 

@@ -1,4 +1,4 @@
-// Every navigation from the home tab, with its analytics event.
+// Navigation from the home tab, with its analytics events.
 import { Click, EEventId, stats } from '@/api/analytics'
 import { isAppLink } from '@/navigation/linkFormat'
 import { NavigationService } from '@/navigation/NavigationService'

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { lockToPortrait, unlockOrientations } from '@/platform/lifecycle'
 import { BridgedPage } from './BridgedPage'
 
-/** Where every web link of the app opens. */
+/** Opens a web link. */
 export default function WebView({ route: { params } }: ScreenProps<'WebView'>) {
   const uri = textParam(params.source?.uri)
   const canRotate = flagParam(params.unlockOrientations)
