@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { scrollTo } from './gestures'
 
 test('an adviser reads the leads, and follows a share to one visitor and their footprints', async ({ app, page }) => {
   await app.launch({ as: 'adviser', link: 'tesk://ShareTracker' })
@@ -29,6 +30,14 @@ test('the visitors in another order are shown from the first one', async ({ app,
   await expect(app.text('苏雨桐')).not.toBeInViewport()
   await app.button('排序：浏览次数').click()
   await page.getByRole('menuitem', { name: '最近访问' }).click()
+  await expect(app.text('苏雨桐')).toBeInViewport()
+})
+
+test('a push that leads to the open list of visitors shows it from the first one', async ({ app, page }) => {
+  await app.launch({ as: 'adviser', link: 'tesk://VisitorsList' })
+  await expect(app.text('苏雨桐')).toBeInViewport()
+  await scrollTo(page, app.text('没有更多了'))
+  await page.evaluate(() => window.phone.push({ routeKey: 'tesk://VisitorsList?timedId=9' }))
   await expect(app.text('苏雨桐')).toBeInViewport()
 })
 

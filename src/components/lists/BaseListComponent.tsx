@@ -116,6 +116,11 @@ export function BaseListComponent<Row>({
     if (autoLoad) startFirstLoad()
   }, [autoLoad, reloadKey, lastPush])
 
+  // What a push tells of is usually in the first rows.
+  useLayoutEffect(() => {
+    if (lastPush !== undefined) scroller.current?.scrollToOffset(0, false)
+  }, [lastPush])
+
   useImperativeHandle(ref, () => ({
     reload,
     scrollToTop: () => scroller.current?.scrollToTop(),
