@@ -186,7 +186,7 @@ export class AudioPlayer {
 
   private playNeighbour(getNeighbour: typeof getNextAudioData, isAutomatic = false) {
     const { courseId = 0, lessonId = 0 } = this.state.audioData
-    // The lesson may have started before its course had loaded. A lesson whose end offers the course has none after it.
+    // The lesson may have started before its course had loaded. If its end offers the course, no other one follows.
     const isListMissing = this.state.courseLessons.length === 0 && !(isAutomatic && this.offersCourse())
     const courseLessons = isListMissing ? getCourseLessons(courseId) : this.state.courseLessons
     const neighbour = getNeighbour(courseId, lessonId, courseLessons)

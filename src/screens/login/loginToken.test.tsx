@@ -104,9 +104,9 @@ test('the request to agree closes the keyboard, which may cover the checkbox', a
 })
 
 test.each([
-  ['one more digit', '139123045678', mobile],
-  ['another number', '+86 138 0000 1234', '13800001234'],
-])('a complete phone number, followed by %s', async (_, text, number) => {
+  ['ignores one more digit', '139123045678', mobile],
+  ['is replaced by a pasted one', '+86 138 0000 1234', '13800001234'],
+])('a complete phone number %s', async (_, text, number) => {
   const { run } = await renderNavigator()
   await run(() => NavigationService.goTargetRoute('SmsSignIn'), type('请输入手机号码', mobile))
   await run(type('请输入手机号码', text))
